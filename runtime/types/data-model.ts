@@ -1,0 +1,71 @@
+/** The data model as an app definition declares it: datasources, their tables, their fields. */
+
+export type ScalarType =
+  | 'text'
+  | 'number'
+  | 'boolean'
+  | 'date'
+  | 'dateOnly'
+  | 'location'
+  | 'image'
+  | 'file'
+  | 'password';
+
+/**
+ * A relation has two sides that share one field id; this names the side that a table sees.
+ * A many-to-many relation of a table with itself has no reverse side.
+ */
+export type RelationType = 'belongsTo' | 'hasMany' | 'manyToMany' | 'manyToManyReverse';
+
+export interface Relation {
+  type: RelationType;
+  tableId: string;
+  datasourceId: string;
+}
+
+export interface FieldDefinition {
+  name: string;
+  type: ScalarType | Relation;
+  /** The field whose value names a record; one for each table. */
+  isPrimaryField?: boolean;
+  /** Set on the fields that every users table has. */
+  locked?: boolean;
+  required?: boolean;
+  /** Set on location fields. */
+  enabled?: boolean;
+  disabled?: boolean;
+  /** On the reverse side of a relation: where its forward field stands. */
+  reciprocal?: { name: string; fieldId: string; tableId: string };
+}
+
+export interface TableDefinition {
+  name: string;
+  tableId: string;
+  fields: Record<string, FieldDefinition>;
+  orderedFields: string[];
+  /** "api" marks an external collection: an outside API holds its records. */
+  type?: 'api';
+  auth?: unknown[];
+  endpoints?: Record<string, unknown>;
+}
+
+/** A datasource of the hosted database. `auth.table` holds the users of the app. */
+export interface HostedDatasource {
+  type: 'vemi-backend';
+  auth: { table: string };
+  tables: Record<string, TableDefinition>;
+}
+
+/** An outside API that the app calls directly. */
+export interface ApiDatasource {
+  type: 'api';
+  baseURL: string;
+  collections: Record<string, unknown>;
+  auth?: Record<string, unknown>;
+  tables?: Record<string, TableDefinition>;
+}
+
+export type DatasourceDefinition = HostedDatasource | ApiDatasource;
+
+/** Datasource id to datasource. The first one is the app's main datasource. */
+export type DataModel = Record<string, DatasourceDefinition>;
