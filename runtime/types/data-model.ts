@@ -1,21 +1,13 @@
 /** The data model as an app definition declares it: datasources, their tables, their fields. */
 
 export type ScalarType =
-  | 'text'
-  | 'number'
-  | 'boolean'
-  | 'date'
-  | 'dateOnly'
-  | 'location'
-  | 'image'
-  | 'file'
-  | 'password';
+  "text" | "number" | "boolean" | "date" | "dateOnly" | "location" | "image" | "file" | "password";
 
 /**
  * A relation has two sides that share one field id; this names the side that a table sees.
  * A many-to-many relation of a table with itself has no reverse side.
  */
-export type RelationType = 'belongsTo' | 'hasMany' | 'manyToMany' | 'manyToManyReverse';
+export type RelationType = "belongsTo" | "hasMany" | "manyToMany" | "manyToManyReverse";
 
 export interface Relation {
   type: RelationType;
@@ -44,21 +36,21 @@ export interface TableDefinition {
   fields: Record<string, FieldDefinition>;
   orderedFields: string[];
   /** "api" marks an external collection: an outside API holds its records. */
-  type?: 'api';
+  type?: "api";
   auth?: unknown[];
   endpoints?: Record<string, unknown>;
 }
 
 /** A datasource of the hosted database. `auth.table` holds the users of the app. */
 export interface HostedDatasource {
-  type: 'vemi-backend';
+  type: "vemi-backend";
   auth: { table: string };
   tables: Record<string, TableDefinition>;
 }
 
 /** An outside API that the app calls directly. */
 export interface ApiDatasource {
-  type: 'api';
+  type: "api";
   baseURL: string;
   collections: Record<string, unknown>;
   auth?: Record<string, unknown>;
