@@ -1,0 +1,13 @@
+import 'expo';
+import { AppRegistry, Platform } from 'react-native';
+import App from './App';
+
+const APP_KEY = 'KorvaneApp';
+
+AppRegistry.registerComponent(APP_KEY, () => App);
+// The name under which Expo's own phone projects start their root component.
+AppRegistry.registerComponent('main', () => App);
+
+if (Platform.OS === 'web') {
+  AppRegistry.runApplication(APP_KEY, { rootTag: document.getElementById('root') });
+}
