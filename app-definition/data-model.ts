@@ -1,11 +1,11 @@
 import type {
-  FieldDefinition,
+  Field,
   HostedDatasource,
   RelationType,
   ScalarType,
-  TableDefinition,
-} from "../runtime/types/data-model";
-import { DATASOURCE, FIELDS, TABLES } from "./data-ids";
+  Table,
+} from '../runtime/types/data-model';
+import { DATASOURCE, FIELDS, TABLES } from './data-ids';
 
 const {
   softwareVersions,
@@ -22,218 +22,216 @@ const {
 
 const scalar =
   (type: ScalarType) =>
-  (name: string): FieldDefinition => ({ name, type });
-const text = scalar("text");
-const number = scalar("number");
-const boolean = scalar("boolean");
-const date = scalar("date");
-const image = scalar("image");
-const password = scalar("password");
-const location = (name: string): FieldDefinition => ({
+  (name: string): Field => ({ name, type });
+const text = scalar('text');
+const number = scalar('number');
+const boolean = scalar('boolean');
+const date = scalar('date');
+const image = scalar('image');
+const password = scalar('password');
+const location = (name: string): Field => ({
   name,
-  type: "location",
+  type: 'location',
   enabled: true,
   disabled: false,
 });
 
 const relation =
   (type: RelationType) =>
-  (name: string, tableId: string): FieldDefinition => ({
+  (name: string, tableId: string): Field => ({
     name,
     type: { type, tableId, datasourceId: DATASOURCE },
   });
-const belongsTo = relation("belongsTo");
-const manyToMany = relation("manyToMany");
+const belongsTo = relation('belongsTo');
+const manyToMany = relation('manyToMany');
 
 /** The other side of a relation, which knows the table and field that hold the forward side. */
 const reverse =
   (type: RelationType) =>
-  (name: string, tableId: string, tableName: string, fieldId: string): FieldDefinition => ({
+  (name: string, tableId: string, tableName: string, fieldId: string): Field => ({
     ...relation(type)(name, tableId),
     reciprocal: { name: tableName, fieldId, tableId },
   });
-const hasMany = reverse("hasMany");
-const manyToManyReverse = reverse("manyToManyReverse");
+const hasMany = reverse('hasMany');
+const manyToManyReverse = reverse('manyToManyReverse');
 
-const primary = (field: FieldDefinition): FieldDefinition => ({ ...field, isPrimaryField: true });
-const builtIn = (field: FieldDefinition): FieldDefinition => ({
+const primary = (field: Field): Field => ({ ...field, isPrimaryField: true });
+const builtIn = (field: Field): Field => ({
   ...field,
   locked: true,
   required: false,
 });
 
-const isRelation = (field: FieldDefinition, type: RelationType) =>
-  typeof field.type === "object" && field.type.type === type;
+const isRelation = (field: Field, type: RelationType) =>
+  typeof field.type === 'object' && field.type.type === type;
 
 /**
  * `orderedFields` is the order in which the database shows a table's fields to people. It leaves out
  * the reverse side of a many-to-many relation and the temporary password.
  */
-const table = (
-  definition: Omit<TableDefinition, "orderedFields"> & { orderedFields?: string[] },
-): TableDefinition => ({
+const table = (definition: Omit<Table, 'orderedFields'> & { orderedFields?: string[] }): Table => ({
   orderedFields: Object.keys(definition.fields).filter(
     (id) =>
-      !isRelation(definition.fields[id], "manyToManyReverse") &&
-      !id.startsWith("temporary_password"),
+      !isRelation(definition.fields[id], 'manyToManyReverse') &&
+      !id.startsWith('temporary_password'),
   ),
   ...definition,
 });
 
 const tables = {
   [TABLES.softwareVersions]: table({
-    name: "Software Versions",
+    name: 'Software Versions',
     tableId: TABLES.softwareVersions,
     fields: {
-      [softwareVersions.name]: primary(text("Name")),
-      [softwareVersions.versionNumber]: number("Version Number"),
+      [softwareVersions.name]: primary(text('Name')),
+      [softwareVersions.versionNumber]: number('Version Number'),
     },
   }),
   [TABLES.states]: table({
-    name: "States",
+    name: 'States',
     tableId: TABLES.states,
     fields: {
-      [states.name]: primary(text("State Name")),
-      [states.users]: hasMany("Users", TABLES.users, "Users", users.state),
+      [states.name]: primary(text('State Name')),
+      [states.users]: hasMany('Users', TABLES.users, 'Users', users.state),
     },
   }),
   [TABLES.milesRadius]: table({
-    name: "Miles Radius",
+    name: 'Miles Radius',
     tableId: TABLES.milesRadius,
     fields: {
-      [milesRadius.name]: primary(text("Name")),
-      [milesRadius.miles]: number("Miles"),
-      [milesRadius.users]: hasMany("Users", TABLES.users, "Users", users.milesRadius),
+      [milesRadius.name]: primary(text('Name')),
+      [milesRadius.miles]: number('Miles'),
+      [milesRadius.users]: hasMany('Users', TABLES.users, 'Users', users.milesRadius),
     },
   }),
   [TABLES.reviews]: table({
-    name: "Reviews",
+    name: 'Reviews',
     tableId: TABLES.reviews,
     fields: {
-      [reviews.rating]: number("Rating /5"),
-      [reviews.comment]: primary(text("Comment")),
-      [reviews.vendor]: belongsTo("Vendor", TABLES.users),
-      [reviews.user]: belongsTo("User", TABLES.users),
+      [reviews.rating]: number('Rating /5'),
+      [reviews.comment]: primary(text('Comment')),
+      [reviews.vendor]: belongsTo('Vendor', TABLES.users),
+      [reviews.user]: belongsTo('User', TABLES.users),
     },
     orderedFields: [reviews.comment, reviews.rating, reviews.user, reviews.vendor],
   }),
   [TABLES.cuisines]: table({
-    name: "Cuisines",
+    name: 'Cuisines',
     tableId: TABLES.cuisines,
     fields: {
-      [cuisines.name]: primary(text("Name")),
-      [cuisines.vendors]: hasMany("Vendor", TABLES.users, "Users", users.cuisine),
+      [cuisines.name]: primary(text('Name')),
+      [cuisines.vendors]: hasMany('Vendor', TABLES.users, 'Users', users.cuisine),
     },
   }),
   [TABLES.daysOfTheWeek]: table({
-    name: "Days of the Week",
+    name: 'Days of the Week',
     tableId: TABLES.daysOfTheWeek,
     fields: {
-      [daysOfTheWeek.day]: primary(text("Day")),
-      [daysOfTheWeek.users]: manyToManyReverse("Users", TABLES.users, "Users", users.daysOfTheWeek),
+      [daysOfTheWeek.day]: primary(text('Day')),
+      [daysOfTheWeek.users]: manyToManyReverse('Users', TABLES.users, 'Users', users.daysOfTheWeek),
     },
   }),
   [TABLES.vendorPosts]: table({
-    name: "Vendor Posts",
+    name: 'Vendor Posts',
     tableId: TABLES.vendorPosts,
     fields: {
-      [vendorPosts.caption]: primary(text("Caption")),
-      [vendorPosts.image]: image("Image"),
-      [vendorPosts.user]: belongsTo("User", TABLES.users),
-      [vendorPosts.imageNumber]: number("Image Number"),
+      [vendorPosts.caption]: primary(text('Caption')),
+      [vendorPosts.image]: image('Image'),
+      [vendorPosts.user]: belongsTo('User', TABLES.users),
+      [vendorPosts.imageNumber]: number('Image Number'),
     },
   }),
   [TABLES.scheduledSpots]: table({
-    name: "Scheduled Spots",
+    name: 'Scheduled Spots',
     tableId: TABLES.scheduledSpots,
     fields: {
-      [scheduledSpots.vendorName]: primary(text("Vendor Name")),
-      [scheduledSpots.user]: belongsTo("User", TABLES.users),
-      [scheduledSpots.scheduledLocation]: location("Scheduled Location"),
-      [scheduledSpots.scheduledTimeFrom]: date("Scheduled Time From"),
-      [scheduledSpots.scheduledTimeUntil]: date("Scheduled Time Until"),
-      [scheduledSpots.cuisine]: text("Cuisine"),
-      [scheduledSpots.phoneNumber]: text("Phone Number"),
-      [scheduledSpots.spotName]: text("Name of Spot"),
-      [scheduledSpots.description]: text("Description of Spot"),
-      [scheduledSpots.saveThisSpot]: boolean("Save this Spot?"),
+      [scheduledSpots.vendorName]: primary(text('Vendor Name')),
+      [scheduledSpots.user]: belongsTo('User', TABLES.users),
+      [scheduledSpots.scheduledLocation]: location('Scheduled Location'),
+      [scheduledSpots.scheduledTimeFrom]: date('Scheduled Time From'),
+      [scheduledSpots.scheduledTimeUntil]: date('Scheduled Time Until'),
+      [scheduledSpots.cuisine]: text('Cuisine'),
+      [scheduledSpots.phoneNumber]: text('Phone Number'),
+      [scheduledSpots.spotName]: text('Name of Spot'),
+      [scheduledSpots.description]: text('Description of Spot'),
+      [scheduledSpots.saveThisSpot]: boolean('Save this Spot?'),
     },
   }),
   [TABLES.savedSpots]: table({
-    name: "Saved Spots",
+    name: 'Saved Spots',
     tableId: TABLES.savedSpots,
     fields: {
-      [savedSpots.spotName]: primary(text("Saved Spot Name")),
-      [savedSpots.user]: belongsTo("User", TABLES.users),
-      [savedSpots.scheduledLocation]: location("Scheduled Location"),
-      [savedSpots.scheduledTimeFrom]: date("Scheduled Time From"),
-      [savedSpots.scheduledTimeUntil]: date("Scheduled Time Until"),
-      [savedSpots.cuisine]: text("Cuisine"),
-      [savedSpots.phoneNumber]: text("Phone Number"),
-      [savedSpots.description]: text("Description"),
+      [savedSpots.spotName]: primary(text('Saved Spot Name')),
+      [savedSpots.user]: belongsTo('User', TABLES.users),
+      [savedSpots.scheduledLocation]: location('Scheduled Location'),
+      [savedSpots.scheduledTimeFrom]: date('Scheduled Time From'),
+      [savedSpots.scheduledTimeUntil]: date('Scheduled Time Until'),
+      [savedSpots.cuisine]: text('Cuisine'),
+      [savedSpots.phoneNumber]: text('Phone Number'),
+      [savedSpots.description]: text('Description'),
     },
   }),
   [TABLES.users]: table({
-    name: "Users",
+    name: 'Users',
     tableId: TABLES.users,
     fields: {
-      [users.email]: builtIn(primary(text("Email"))),
-      [users.vendor]: boolean("Vendor"),
-      [users.consumer]: boolean("Consumer"),
-      [users.approved]: boolean("Approved?"),
-      [users.companyName]: text("Company Name"),
-      [users.city]: text("City"),
-      [users.state]: belongsTo("State", TABLES.states),
-      [users.fullName]: builtIn(text("Full Name")),
-      [users.lastName]: text("Last Name"),
-      [users.username]: builtIn(text("Username")),
-      [users.contactPhoneNumber]: text("Contact Phone Number"),
-      [users.cuisine]: belongsTo("Cuisine", TABLES.cuisines),
-      [users.specializes]: text("Specializes"),
-      [users.password]: builtIn(password("Password")),
-      [users.currentLocation]: location("Current Location"),
-      [users.profileImage]: image("Profile Image"),
-      [users.orderCount]: number("Order count"),
-      [users.currentlyOpen]: boolean("Currently Open?"),
-      [users.availableFrom]: date("Available From"),
-      [users.availableUntil]: date("Available Until"),
-      [users.lastKnownLocation]: location("Last Known Location"),
-      [users.following]: manyToMany("Following", TABLES.users),
-      [users.followers]: manyToMany("Followers", TABLES.users),
-      [users.mailingAddress]: location("Mailing Address"),
+      [users.email]: builtIn(primary(text('Email'))),
+      [users.vendor]: boolean('Vendor'),
+      [users.consumer]: boolean('Consumer'),
+      [users.approved]: boolean('Approved?'),
+      [users.companyName]: text('Company Name'),
+      [users.city]: text('City'),
+      [users.state]: belongsTo('State', TABLES.states),
+      [users.fullName]: builtIn(text('Full Name')),
+      [users.lastName]: text('Last Name'),
+      [users.username]: builtIn(text('Username')),
+      [users.contactPhoneNumber]: text('Contact Phone Number'),
+      [users.cuisine]: belongsTo('Cuisine', TABLES.cuisines),
+      [users.specializes]: text('Specializes'),
+      [users.password]: builtIn(password('Password')),
+      [users.currentLocation]: location('Current Location'),
+      [users.profileImage]: image('Profile Image'),
+      [users.orderCount]: number('Order count'),
+      [users.currentlyOpen]: boolean('Currently Open?'),
+      [users.availableFrom]: date('Available From'),
+      [users.availableUntil]: date('Available Until'),
+      [users.lastKnownLocation]: location('Last Known Location'),
+      [users.following]: manyToMany('Following', TABLES.users),
+      [users.followers]: manyToMany('Followers', TABLES.users),
+      [users.mailingAddress]: location('Mailing Address'),
       [users.vendorPosts]: hasMany(
-        "Vendor Posts",
+        'Vendor Posts',
         TABLES.vendorPosts,
-        "Vendor Posts",
+        'Vendor Posts',
         vendorPosts.user,
       ),
       [users.scheduledSpots]: hasMany(
-        "Scheduled Spots",
+        'Scheduled Spots',
         TABLES.scheduledSpots,
-        "Scheduled Spots",
+        'Scheduled Spots',
         scheduledSpots.user,
       ),
-      [users.reviewsWritten]: hasMany("Reviews", TABLES.reviews, "Reviews", reviews.user),
-      [users.reviewsReceived]: hasMany("Reviews", TABLES.reviews, "Reviews", reviews.vendor),
-      [users.savedSpots]: hasMany("Saved Spots", TABLES.savedSpots, "Saved Spots", savedSpots.user),
-      [users.profilePhoto]: image("Profile Photo"),
-      [users.rating]: number("Rating"),
-      [users.userBio]: text("User Bio"),
-      [users.admin]: boolean("Admin?"),
-      [users.vendorLink]: text("Vendor Link"),
-      [users.milesRadius]: belongsTo("Miles Radiu", TABLES.milesRadius),
-      [users.bs]: boolean("BS"),
-      [users.permanentLocationAndTime]: boolean("Permanent Location & Time"),
-      [users.permanentTimeFrom]: text("Permanent Time From"),
-      [users.permanentTimeUntil]: text("Permanent Time Until"),
-      [users.permanentDaysAvailable]: text("Permanent Days Available"),
-      [users.daysOfTheWeek]: manyToMany("Days of the Weeks", TABLES.daysOfTheWeek),
-      [users.temporaryPassword]: builtIn(password("Temporary Password")),
-      [users.temporaryPasswordExpiresAt]: builtIn(date("Temporary Password Expiration")),
+      [users.reviewsWritten]: hasMany('Reviews', TABLES.reviews, 'Reviews', reviews.user),
+      [users.reviewsReceived]: hasMany('Reviews', TABLES.reviews, 'Reviews', reviews.vendor),
+      [users.savedSpots]: hasMany('Saved Spots', TABLES.savedSpots, 'Saved Spots', savedSpots.user),
+      [users.profilePhoto]: image('Profile Photo'),
+      [users.rating]: number('Rating'),
+      [users.userBio]: text('User Bio'),
+      [users.admin]: boolean('Admin?'),
+      [users.vendorLink]: text('Vendor Link'),
+      [users.milesRadius]: belongsTo('Miles Radiu', TABLES.milesRadius),
+      [users.bs]: boolean('BS'),
+      [users.permanentLocationAndTime]: boolean('Permanent Location & Time'),
+      [users.permanentTimeFrom]: text('Permanent Time From'),
+      [users.permanentTimeUntil]: text('Permanent Time Until'),
+      [users.permanentDaysAvailable]: text('Permanent Days Available'),
+      [users.daysOfTheWeek]: manyToMany('Days of the Weeks', TABLES.daysOfTheWeek),
+      [users.temporaryPassword]: builtIn(password('Temporary Password')),
+      [users.temporaryPasswordExpiresAt]: builtIn(date('Temporary Password Expiration')),
     },
   }),
 };
 
 export const datasources: Record<typeof DATASOURCE, HostedDatasource> = {
-  [DATASOURCE]: { type: "vemi-backend", auth: { table: TABLES.users }, tables },
+  [DATASOURCE]: { type: 'vemi-backend', auth: { table: TABLES.users }, tables },
 };

@@ -1,13 +1,13 @@
 /** The data model as an app definition declares it: datasources, their tables, their fields. */
 
 export type ScalarType =
-  "text" | "number" | "boolean" | "date" | "dateOnly" | "location" | "image" | "file" | "password";
+  'text' | 'number' | 'boolean' | 'date' | 'dateOnly' | 'location' | 'image' | 'file' | 'password';
 
 /**
  * A relation has two sides that share one field id; this names the side that a table sees.
  * A many-to-many relation of a table with itself has no reverse side.
  */
-export type RelationType = "belongsTo" | "hasMany" | "manyToMany" | "manyToManyReverse";
+export type RelationType = 'belongsTo' | 'hasMany' | 'manyToMany' | 'manyToManyReverse';
 
 export interface Relation {
   type: RelationType;
@@ -15,7 +15,7 @@ export interface Relation {
   datasourceId: string;
 }
 
-export interface FieldDefinition {
+export interface Field {
   name: string;
   type: ScalarType | Relation;
   /** The field whose value names a record; one for each table. */
@@ -30,34 +30,34 @@ export interface FieldDefinition {
   reciprocal?: { name: string; fieldId: string; tableId: string };
 }
 
-export interface TableDefinition {
+export interface Table {
   name: string;
   tableId: string;
-  fields: Record<string, FieldDefinition>;
+  fields: Record<string, Field>;
   orderedFields: string[];
   /** "api" marks an external collection: an outside API holds its records. */
-  type?: "api";
+  type?: 'api';
   auth?: unknown[];
   endpoints?: Record<string, unknown>;
 }
 
 /** A datasource of the hosted database. `auth.table` holds the users of the app. */
 export interface HostedDatasource {
-  type: "vemi-backend";
+  type: 'vemi-backend';
   auth: { table: string };
-  tables: Record<string, TableDefinition>;
+  tables: Record<string, Table>;
 }
 
 /** An outside API that the app calls directly. */
 export interface ApiDatasource {
-  type: "api";
+  type: 'api';
   baseURL: string;
   collections: Record<string, unknown>;
   auth?: Record<string, unknown>;
-  tables?: Record<string, TableDefinition>;
+  tables?: Record<string, Table>;
 }
 
-export type DatasourceDefinition = HostedDatasource | ApiDatasource;
+export type Datasource = HostedDatasource | ApiDatasource;
 
 /** Datasource id to datasource. The first one is the app's main datasource. */
-export type DataModel = Record<string, DatasourceDefinition>;
+export type DataModel = Record<string, Datasource>;
