@@ -1,0 +1,89 @@
+import { useEffect, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { queryLayoutGuides } from '../../platform/safe-area';
+import { restartSession } from '../client/sessions';
+import { ServicesProvider } from '../context/services';
+import { getAuthenticated } from '../store/auth';
+import type { AppObject, Dispatch, LayoutGuides, RootState, Route } from '../types';
+import { Navigator } from './Navigator';
+import { Loading } from './overlays/Loading';
+import { Notifications } from './overlays/Notifications';
+import { Toast } from './overlays/Toast';
+
+/** The insets until the platform has told its own. */
+export const DEFAULT_LAYOUT_GUIDES: LayoutGuides = { top: 0, bottom: 0 };
+
+export interface RunnerProps {
+  app?: AppObject;
+  onNavigate?(visit: { componentId?: string }): void;
+  layoutGuides?: Partial<LayoutGuides>;
+  initialRoute?: Route;
+  deviceId?: string;
+  skipNotifications?: boolean;
+  marginBottom?: number;
+  previewType?: string;
+}
+
+/** Restores the session, then opens the first screen under the banner and the toast. */
+export function Runner(props: RunnerProps) {
+  const { app } = props;
+  const dispatch = useDispatch<Dispatch>();
+  const authenticated = useSelector((state: RootState) =>
+    getAuthenticated(state, app?.datasources ?? {}),
+  );
+  const layoutGuides = useLayoutGuides(props.layoutGuides);
+  const services = useMemo(() => app && { getApp: () => app }, [app]);
+
+  useEffect(() => {
+    dispatch(restartSession());
+  }, [dispatch]);
+
+  if (!app || !services) return <Loading />;
+
+  const { launchComponentId, authComponentId } = app;
+  return (
+    <ServicesProvider value={services}>
+      <View style={[styles.window, { marginBottom: props.marginBottom }]}>
+        {authenticated === null ? (
+          <Loading />
+        ) : (
+          <Navigator
+            app={app}
+            authenticated={authenticated}
+            initialComponentId={
+              authenticated ? launchComponentId : authComponentId || launchComponentId
+            }
+            initialRoute={props.initialRoute}
+            onNavigate={props.onNavigate}
+            layoutGuides={layoutGuides}
+            deviceId={props.deviceId}
+            skipNotifications={props.skipNotifications}
+            previewType={props.previewType}
+          />
+        )}
+        <View style={styles.banner}>
+          <Notifications />
+        </View>
+        <View style={styles.toast}>
+          <Toast />
+        </View>
+      </View>
+    </ServicesProvider>
+  );
+}
+
+function useLayoutGuides(given?: Partial<LayoutGuides>): LayoutGuides {
+  const [guides, setGuides] = useState(() => ({ ...DEFAULT_LAYOUT_GUIDES, ...given }));
+  const isGiven = given !== undefined;
+  useEffect(() => {
+    if (!isGiven) queryLayoutGuides().then(setGuides);
+  }, [isGiven]);
+  return guides;
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: '#eee' },
+  banner: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
+  toast: { position: 'absolute', bottom: 12, left: 0, right: 0, pointerEvents: 'box-none' },
+});

@@ -1,0 +1,82 @@
+import { useEffect, useRef } from 'react';
+import { Animated, Pressable, StatusBar, StyleSheet, Text } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { platformName } from '../../../platform/platform-name';
+import {
+  clickNotification,
+  getCurrentNotification,
+  hideNotification,
+} from '../../store/notifications';
+import type { InAppNotification, RootState } from '../../types';
+
+const HIDDEN = -100;
+const STANDS = 5000;
+const SLIDE = 500;
+const SLIDE_AFTER_TAP = 200;
+
+/** The banner of a push message that arrives while the app is in use. */
+export function Notifications() {
+  const notification = useSelector(getCurrentNotification);
+  return notification && <NotificationItem key={notification.id} notification={notification} />;
+}
+
+function NotificationItem({ notification }: { notification: InAppNotification }) {
+  const dispatch = useDispatch();
+  const currentId = useSelector((state: RootState) => getCurrentNotification(state)?.id);
+  const isCurrent = useRef(true);
+  isCurrent.current = currentId === notification.id;
+
+  const offset = useRef(new Animated.Value(HIDDEN)).current;
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  const slide = (toValue: number, duration: number, onEnd?: () => void) =>
+    Animated.timing(offset, {
+      toValue,
+      duration,
+      useNativeDriver: platformName() !== 'web',
+    }).start(({ finished }) => {
+      // A banner that has been replaced meanwhile must not clear the new one.
+      if (finished && isCurrent.current) onEnd?.();
+    });
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each banner.
+  useEffect(() => {
+    slide(0, SLIDE);
+    timer.current = setTimeout(
+      () => slide(HIDDEN, SLIDE, () => dispatch(hideNotification())),
+      STANDS,
+    );
+    return () => {
+      isCurrent.current = false;
+      clearTimeout(timer.current);
+    };
+  }, []);
+
+  const open = () => {
+    clearTimeout(timer.current);
+    slide(HIDDEN, SLIDE_AFTER_TAP, () => dispatch(clickNotification()));
+  };
+
+  return (
+    <Animated.View style={{ transform: [{ translateY: offset }] }}>
+      <StatusBar barStyle="dark-content" />
+      <Pressable onPress={open} style={styles.panel} accessibilityRole="button" aria-live="polite">
+        {notification.title ? <Text style={styles.title}>{notification.title}</Text> : null}
+        {notification.body ? <Text style={styles.body}>{notification.body}</Text> : null}
+      </Pressable>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  panel: {
+    backgroundColor: '#fff',
+    paddingTop: 40,
+    paddingBottom: 12,
+    paddingHorizontal: 16,
+    elevation: 8,
+    boxShadow: '0 4px 12px rgba(0, 0, 0, 0.2)',
+  },
+  title: { fontSize: 16, fontWeight: '600' },
+  body: { fontSize: 14, fontWeight: '400', color: '#666' },
+});

@@ -1,0 +1,51 @@
+import type { Datasource } from './data-model';
+import type { RouteParams } from './route';
+import type { RootState } from './state';
+
+/** Restricts a list to the records related to one record; steps run from the list inward. */
+export interface RelationFilter {
+  relation: { targetTable: string; type: string; fieldId: string }[];
+  fieldId: 'id';
+  value: unknown;
+}
+
+/** One request that a screen needs, with the bindings it serves. */
+export interface Dependency {
+  isExternalCollection?: boolean;
+  datasourceId: string;
+  tableId?: string;
+  collectionId?: string;
+  endpointId?: string;
+  /** null for a list. */
+  id: string | number | null;
+  filter: RelationFilter | null;
+  counts: string[];
+  includes: string[];
+  sort: string | null;
+  sortReference: string;
+  limit: number | null;
+  routeParams: RouteParams;
+  listenForChanges?: boolean;
+  paginate: boolean;
+  columnFilter: string;
+  apiFilter: string;
+  apiParams: Record<string, unknown>;
+  isCurrentUser: boolean;
+  bindingId: string[];
+  appId?: string;
+  fetchFirst?: boolean;
+}
+
+/** What a table request is built from: a dependency plus what the one who fetches adds. */
+export interface FetchOptions extends Partial<Omit<Dependency, 'datasourceId'>> {
+  datasourceId: string;
+  componentId?: string;
+  bindingIds?: string[];
+  appVersion?: string;
+  validateMode?: boolean;
+  datasource?: Datasource;
+  state?: RootState;
+  getParams?: () => RouteParams;
+  fieldId?: string;
+  offset?: number;
+}

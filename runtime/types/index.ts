@@ -1,0 +1,13 @@
+export type * from './actions';
+export type * from './app';
+export type * from './binding';
+export type * from './data-model';
+export type * from './fetching';
+export type * from './manifest';
+export type * from './records';
+export type * from './rendering';
+export type * from './route';
+export type * from './screen';
+export type * from './services';
+export type * from './state';
+export type * from './store';

@@ -1,0 +1,46 @@
+/** What tells where a stored record lives. Records nested inside others carry no `id` here. */
+export interface RecordMeta {
+  datasourceId: string;
+  tableId: string;
+  id?: string | number;
+}
+
+/** A record as the service sent it, with the place it is stored at. */
+export interface StoredRecord {
+  id: string | number;
+  created_at?: string;
+  updated_at?: string;
+  _meta?: RecordMeta;
+  /** On embedded related records: their table id. */
+  _type?: string;
+  // biome-ignore lint/suspicious/noExplicitAny: field values have the types that the data model names.
+  [fieldId: string]: any;
+}
+
+export interface StoredCollection {
+  tableId: string;
+  /** Record keys in the order the service sent them, earlier pages first. */
+  ids: (string | number)[];
+  /** The service answered with aggregate rows instead of records. */
+  isAggregate: boolean;
+}
+
+export interface Coordinates {
+  latitude: number;
+  longitude: number;
+}
+
+export interface LocationRecord {
+  fullAddress?: string;
+  name?: string;
+  coordinates?: Coordinates;
+  [key: string]: unknown;
+}
+
+/** What the uploads endpoint answers, kept whole. */
+export interface UploadRecord {
+  url: string;
+  filename?: string;
+  size?: number;
+  [key: string]: unknown;
+}

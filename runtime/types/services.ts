@@ -1,0 +1,108 @@
+import type { ComponentType } from 'react';
+import type { AppObject, Flags } from './app';
+import type { StoredImage } from './binding';
+import type { DataModel } from './data-model';
+import type { StoredRecord } from './records';
+import type { Route, RouteParams } from './route';
+import type { ScreenDefinition } from './screen';
+import type { RootState } from './state';
+import type { RuntimeStore } from './store';
+
+/** An image that ships inside the app (the toolkit's handle of it), or an address. */
+export type AssetSource = number | string | { uri: string } | null | undefined;
+
+export interface AssetOptions {
+  /** Only the boolean true asks for the copy on the CDN. */
+  preferRemoteAsset?: unknown;
+  [sizing: string]: unknown;
+}
+
+/** Published by the root wrapper. */
+export interface RunnerServices {
+  getBaseURL(): string;
+  getBaseAPIURL(): string;
+  getUploadsBaseURL(): string | undefined;
+  getFileUploadsBaseURL(): string | undefined;
+  getImageUploadsBaseURL(): string | undefined;
+  getNotificationsURL(): string;
+  getAssetURL(asset: string | StoredImage | null | undefined, options?: AssetOptions): AssetSource;
+  getTransitionStyle(): string | undefined;
+  getDatasources(): DataModel;
+  // biome-ignore lint/suspicious/noExplicitAny: every library component declares its own properties.
+  getLibraryComponent(libraryName: string, componentName: string): ComponentType<any> | null;
+  getStore(): RuntimeStore;
+  getOffsetTop(): number;
+  getFlags(): Flags;
+  getWebNotificationConfig(): Record<string, unknown>;
+  appVersion?: string;
+  disableAnalytics?: boolean;
+  activeDevice?: string;
+  isPreviewer?: boolean;
+}
+
+export interface LayoutGuides {
+  top: number;
+  bottom: number;
+}
+
+/** What a screen, or a list item below it, knows of the records around an object. */
+export interface BindingServices {
+  /** The record of the enclosing row of that list. */
+  getBinding(listObjectId?: string): StoredRecord | null | undefined;
+  /** "datasource id.table id" to record id, for the enclosing rows. */
+  getBindings(): Record<string, string | number>;
+  /** Record ids of the enclosing rows, outermost first. */
+  getBindingsList(): (string | number)[];
+}
+
+export interface ScreenServices extends BindingServices {
+  getParams(): RouteParams;
+  /** Marks the screen for another fetch of its data. */
+  setDirty(): void;
+  getComponent(): ScreenDefinition | undefined;
+  getLayoutGuides(): LayoutGuides;
+  setVisible?(pushId: string, object: unknown, visible: boolean, visibleOnDevice: boolean): void;
+  setHeight?(pushId: string, object: unknown, height: number): void;
+  setListItems?(pushId: string, object: unknown, listItems: unknown): void;
+}
+
+/** The functions that enclosing components publish to everything drawn below them. */
+export interface Services extends RunnerServices, ScreenServices {
+  /** Added by the runner. */
+  getApp(): AppObject;
+  /** Added by the navigator. */
+  navigate(route: Route): void;
+  getDeviceId(): string | undefined;
+}
+
+/** What an action runs with: the services around its object plus what its caller adds. */
+export interface ActionContext extends Services {
+  dispatch?: RuntimeStore['dispatch'];
+  /** Set by a screen for its on-visit group. */
+  screen?: boolean;
+  getActionArguments?(index: number): unknown;
+  createdObjects?: Record<string, string | number>;
+  getCreatedObject?(datasourceId: string, tableId: string): string | number | undefined;
+  customActionOutputs?: Record<string, unknown>;
+  getCustomActionOutput?(customActionId: string, key: string): unknown;
+}
+
+/**
+ * What the evaluation of a binding may read. Every entry is optional: the planner, a label and an
+ * action each hand over what they have, and a missing entry makes the value absent, never an error.
+ */
+export interface EvaluationContext extends Partial<Omit<ActionContext, 'getStore' | 'dispatch'>> {
+  state?: RootState;
+  store?: RuntimeStore;
+  getStore?(): RuntimeStore;
+  /** Milliseconds since 1970; tests hand in their own clock. */
+  now?(): number;
+  objectId?: string;
+  listItemId?: string | number;
+  isAction?: boolean;
+  isUploadURL?: boolean;
+  parentSource?: unknown;
+  formInputs?: Record<string, unknown>;
+  authToken?: string;
+  getInputValue?(inputId: string): unknown;
+}
