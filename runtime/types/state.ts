@@ -60,8 +60,10 @@ export interface LocationState {
 /** Screen id to the measured tree of a responsive screen. */
 export type PushTreeState = Record<string, unknown>;
 
-/** Addresses of the pictures that have been loaded in this run. */
-export type ImagesState = Record<string, boolean>;
+/** Addresses of the pictures that have been shown in this run. */
+export interface ImagesState {
+  imagesLoaded: Set<string>;
+}
 
 export interface RootState {
   data: DataState;

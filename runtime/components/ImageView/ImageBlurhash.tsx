@@ -1,0 +1,48 @@
+import { memo, useMemo } from 'react';
+import { Image } from 'react-native';
+import type { Attributes } from '../../types';
+import { isEqual } from '../../values/equal';
+import { isMap } from '../../values/maps';
+import type { ImageSource } from '../LibraryComponent/library-values';
+import { decodeBlurhash, toBitmap } from './blurhash';
+import type { ResolvedImage } from './image-source';
+
+/** The preview is blurred anyway: a few pixels stretched by the toolkit look the same as many. */
+const PIXELS = 24;
+
+interface ImageBlurhashProps {
+  attributes: Attributes;
+  resolved: ResolvedImage;
+  layout?: { width: number; height: number };
+}
+
+/** A blurred preview that stands in for a picture until it has been loaded. */
+export const ImageBlurhash = memo(function ImageBlurhash({
+  attributes,
+  resolved,
+  layout,
+}: ImageBlurhashProps) {
+  const blurHash = getBlurhash(attributes, resolved);
+  const uri = useMemo(() => blurHash && drawBlurhash(blurHash), [blurHash]);
+  if (!layout || !uri) return null;
+  return <Image source={{ uri }} resizeMode={attributes.imageResize ?? 'cover'} style={layout} />;
+}, isEqual);
+
+/** The hash that is stored with the picture on show: a bound one, its placeholder or a fixed one. */
+function getBlurhash(
+  { imageType, imageBinding, filename1x }: Attributes,
+  resolved: ResolvedImage,
+): string | undefined {
+  if (imageType !== 'dynamic') return filename1x?.metadata?.blurHash;
+  if (!resolved) return imageBinding?.options?.placeholderImageMetadata?.blurHash;
+  const image = Array.isArray(resolved) ? resolved[0] : resolved;
+  return isMap(image) ? (image as ImageSource).metadata?.blurHash : undefined;
+}
+
+function drawBlurhash(hash: string): string | undefined {
+  const pixels = decodeBlurhash(hash, PIXELS, PIXELS);
+  return (
+    pixels &&
+    `data:image/bmp;base64,${btoa(String.fromCharCode(...toBitmap(pixels, PIXELS, PIXELS)))}`
+  );
+}

@@ -1,0 +1,134 @@
+import { useMemo, useRef, useState } from 'react';
+import { Animated, type ImageResizeMode, type LayoutChangeEvent, StyleSheet } from 'react-native';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { applyImgixParameters, type Size } from '../../../platform/image-cdn';
+import { Picture } from '../../../platform/Picture';
+import { platformName } from '../../../platform/platform-name';
+import { useServices } from '../../context/services';
+import { addImageLoaded, isImageLoaded } from '../../store/images';
+import type { BaseProps, LayoutNode, RootState, Services } from '../../types';
+import { isEqual } from '../../values/equal';
+import { isMap } from '../../values/maps';
+import type { ImageSource } from '../LibraryComponent/library-values';
+import { solveBindings } from '../LibraryComponent/resolve-props';
+import { Section } from '../Section/Section';
+import { ImageBlurhash } from './ImageBlurhash';
+import { getSource, type ResolvedImage } from './image-source';
+
+const FADE = 250;
+
+/** A picture of the app's own, of a record or of the web, in the frame of a section. */
+export function ImageView(props: BaseProps) {
+  const { object, bindingData } = props;
+  const services = useServices();
+  const resolved = useBoundImage(props, services);
+  const source = getSource(object, resolved, bindingData, services.getAssetURL);
+  const hasPreview = Boolean(services.getFlags().hasImageBlurhash);
+
+  return (
+    <Section
+      {...props}
+      background={
+        <LoadingPicture
+          source={source}
+          resizeMode={object.attributes?.imageResize}
+          preview={
+            hasPreview &&
+            ((layout) => (
+              <ImageBlurhash
+                attributes={object.attributes ?? {}}
+                resolved={resolved}
+                layout={layout}
+              />
+            ))
+          }
+        />
+      }
+    />
+  );
+}
+
+/** The picture that a binding yields, shaped as a library component's image property would be. */
+function useBoundImage({ object, app, listItemId }: BaseProps, services: Services): ResolvedImage {
+  const resolve = useMemo(() => {
+    const { imageType, imageURL, imageBinding, width, height } = object.attributes ?? {};
+    if (imageType !== 'dynamic' && imageType !== 'url') return () => undefined;
+    const image =
+      imageType === 'url' ? { type: 'binding', id: object.id, source: imageURL } : imageBinding;
+    const picture: LayoutNode = {
+      id: object.id,
+      type: object.type,
+      attributes: {
+        image,
+        width,
+        height,
+        listItemId,
+        libraryComponentManifest: {
+          displayName: 'Image',
+          props: [{ name: 'image', type: 'image' }],
+        },
+      },
+    };
+    return (state: RootState) =>
+      solveBindings(app, picture, { ...services, state, listItemId }).componentProps.image;
+  }, [object, app, listItemId, services]);
+  return useSelector(resolve, isEqual) as ResolvedImage;
+}
+
+/** Asks for the picture once its size is known; a blurred preview fades as it arrives. */
+function LoadingPicture({
+  source,
+  resizeMode = 'cover',
+  preview,
+}: {
+  source: ResolvedImage;
+  resizeMode?: ImageResizeMode;
+  preview: false | ((layout?: Size) => React.ReactNode);
+}) {
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const [firstLayout, setFirstLayout] = useState<Size>();
+  const [layout, setLayout] = useState<Size>();
+  const previewOpacity = useRef(new Animated.Value(1)).current;
+  const hasLoaded = useRef(false);
+  const sized = applyImgixParameters(source, firstLayout);
+
+  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
+    const { width, height } = nativeEvent.layout;
+    setFirstLayout((first) => first ?? { width, height });
+    if (preview) setLayout({ width, height });
+  };
+
+  const handleLoad = () => {
+    if (hasLoaded.current || !preview) return;
+    hasLoaded.current = true;
+    const url = isMap(sized) ? (sized as ImageSource).uri : String(sized);
+    if (isImageLoaded(store.getState(), url)) return previewOpacity.setValue(0);
+    Animated.timing(previewOpacity, {
+      toValue: 0,
+      duration: FADE,
+      useNativeDriver: platformName() !== 'web',
+    }).start(({ finished }) => {
+      if (finished) dispatch(addImageLoaded(url));
+    });
+  };
+
+  return (
+    <>
+      <Picture
+        source={sized}
+        resizeMode={resizeMode}
+        style={{ flex: 1, width: undefined, height: undefined }}
+        onLayout={handleLayout}
+        onLoad={handleLoad}
+      />
+      {preview && (
+        <Animated.View
+          style={[StyleSheet.absoluteFill, { opacity: previewOpacity, pointerEvents: 'none' }]}
+        >
+          {preview(layout)}
+        </Animated.View>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,161 @@
+import { Component, type ReactNode, useMemo, useState } from 'react';
+import { View, type ViewStyle } from 'react-native';
+import { captureException } from '../../../platform/tracing';
+import { useServices } from '../../context/services';
+import { normalizeFontFamily } from '../../layout/fonts';
+import { getDeviceType, getScreenSize } from '../../layout/screen-size';
+import type { BaseProps, LayoutNode, LibraryComponentManifest, Services } from '../../types';
+import { getAttributes } from './component-attributes';
+import { componentTitle, LibraryComponentError, MissingComponent } from './ErrorBoxes';
+import { findManifest } from './manifest';
+import { oauth } from './oauth';
+import { useFormValues } from './use-form-values';
+import { useResolvedProps } from './use-resolved-props';
+import { useWriters } from './use-writers';
+import { getUserValue, setUserValue } from './user-values';
+
+/**
+ * Draws a component of a library: resolves its properties from the object's attributes, turns actions
+ * and inputs into functions, and keeps its failures from the rest of the screen.
+ */
+export function LibraryComponent(props: BaseProps) {
+  const { object, app } = props;
+  const services = useServices();
+  const { libraryName, componentName } = object.attributes ?? {};
+  const isRegistered = services.getLibraryComponent(libraryName, componentName) !== null;
+  const manifest = useMemo(() => {
+    const found = findManifest(app, object);
+    if (!found && isRegistered) {
+      console.error(
+        `Manifest not found for component ${componentName} from library ${libraryName}`,
+      );
+    }
+    return found;
+  }, [app, object, isRegistered, libraryName, componentName]);
+
+  if (!isRegistered) return null;
+  if (!manifest) return <MissingComponent name={componentTitle(object)} />;
+  return <HostedComponent {...props} manifest={manifest} services={services} />;
+}
+
+interface HostProps extends BaseProps {
+  manifest: LibraryComponentManifest;
+  services: Services;
+}
+
+function HostedComponent(props: HostProps) {
+  const { object, app, manifest, services, active, topScreen, setScrollEnabled, getFlags } = props;
+  const { attributes = {} } = object;
+  const { libraryName, componentName } = attributes;
+  const resolved = useResolvedProps(props, services);
+  const writers = useWriters(props, services, resolved);
+  useFormValues(object, manifest, resolved);
+
+  const LibraryView = services.getLibraryComponent(libraryName, componentName);
+  const { width, height } = getScreenSize();
+
+  // The same element for the same values: the component is not drawn again when only its host is.
+  const component = useMemo(
+    () =>
+      LibraryView && (
+        <LibraryView
+          {...getAttributes(app, object, manifest, resolved, writers)}
+          {...(manifest.auth && { oauth: createOAuth(manifest.auth, services) })}
+          appId={app.id}
+          active={active}
+          authToken={null}
+          topScreen={Boolean(topScreen)}
+          _fonts={{
+            body: normalizeFontFamily('@body', app.branding),
+            heading: normalizeFontFamily('@heading', app.branding),
+          }}
+          _height={attributes.height}
+          _width={attributes.width}
+          _getUserValue={(key: string) =>
+            getUserValue(app, services.getBaseURL(), libraryName, key)
+          }
+          _setUserValue={(key: string, value: unknown) =>
+            setUserValue(app, services.getBaseURL(), libraryName, key, value)
+          }
+          _setScrollEnabled={setScrollEnabled}
+          getFlags={getFlags}
+          isPreviewer={services.isPreviewer}
+          _deviceType={getDeviceType(app, getFlags, width)}
+          _screenHeight={height}
+          _screenWidth={width}
+          _layoutGuides={services.getLayoutGuides()}
+        />
+      ),
+    [
+      LibraryView,
+      app,
+      object,
+      attributes,
+      libraryName,
+      manifest,
+      resolved,
+      writers,
+      services,
+      active,
+      topScreen,
+      setScrollEnabled,
+      getFlags,
+      width,
+      height,
+    ],
+  );
+
+  return (
+    <View style={[boxLayout(object, manifest), { pointerEvents: 'box-none' }]}>
+      <ComponentBoundary object={object} manifest={manifest}>
+        {component}
+      </ComponentBoundary>
+    </View>
+  );
+}
+
+/** Components that cannot be resized size themselves vertically. */
+function boxLayout(
+  { attributes, layout }: LayoutNode,
+  { resizeY }: LibraryComponentManifest,
+): ViewStyle {
+  return { height: resizeY === true ? attributes?.height : undefined, ...layout } as ViewStyle;
+}
+
+function createOAuth(
+  { config, mapping }: NonNullable<LibraryComponentManifest['auth']>,
+  services: Services,
+) {
+  return (token: string, clientId: string, hostedDomain = null, user = null) =>
+    oauth({ token, clientId, hostedDomain, ...config, mapping, user }, services);
+}
+
+interface BoundaryProps {
+  object: LayoutNode;
+  manifest: LibraryComponentManifest;
+  children: ReactNode;
+}
+
+function ComponentBoundary(props: BoundaryProps) {
+  const [attempt, setAttempt] = useState(0);
+  return <ErrorBoundary key={attempt} {...props} onReset={() => setAttempt(attempt + 1)} />;
+}
+
+class ErrorBoundary extends Component<BoundaryProps & { onReset(): void }, { failed: boolean }> {
+  override state = { failed: false };
+
+  static getDerivedStateFromError() {
+    return { failed: true };
+  }
+
+  override componentDidCatch(error: unknown) {
+    console.error('LibraryComponent Error:', error);
+    captureException(error);
+  }
+
+  override render() {
+    const { object, manifest, children, onReset } = this.props;
+    if (!this.state.failed) return children;
+    return <LibraryComponentError object={object} manifest={manifest} onResetComponent={onReset} />;
+  }
+}

@@ -1,0 +1,88 @@
+import { actionTypes, selectors, sourceTypes } from '../../constants';
+import type { ActionOptions, ActionRecord, LayoutNode, PropDeclaration } from '../../types';
+import type { ItemTarget } from './component-attributes';
+import { hasRole } from './manifest';
+
+/**
+ * The write that a change of an "autosaveInput" property stands for: a membership in a relation, or a
+ * field of the record that the property is bound to. Nothing when the binding names neither.
+ */
+export function autosaveAction(
+  object: LayoutNode,
+  property: PropDeclaration,
+  child: string | undefined,
+  value: unknown,
+  target?: ItemTarget,
+): ActionRecord | undefined {
+  const source = boundSource(object, property, child);
+  const isMembership =
+    property.type === 'boolean' &&
+    hasRole(property, 'autosaveInput') &&
+    source?.type === sourceTypes.AUTOSAVE;
+
+  if (isMembership) {
+    return syntheticAction(
+      value ? actionTypes.CREATE_ASSOCIATION : actionTypes.DELETE_ASSOCIATION,
+      {
+        fieldId: source.source?.fieldId,
+        object1: source.source?.source,
+        object2: source.value,
+        ...target,
+      },
+    );
+  }
+  const record = recordSource(source?.source);
+  if (!record || !source?.fieldId) return undefined;
+  return updateAction(record, { fieldId: source.fieldId, source: value }, target);
+}
+
+/** The write of an uploaded file to the field that the property is bound to. */
+export function uploadAction(
+  object: LayoutNode,
+  property: PropDeclaration,
+  child: string | undefined,
+  upload: { url: string; fileName: string; size?: number },
+  target?: ItemTarget,
+): ActionRecord | undefined {
+  const source = boundSource(object, property, child);
+  if (!source?.source || !source.fieldId) return undefined;
+  const { url, ...details } = upload;
+  return updateAction(source.source, { fieldId: source.fieldId, source: url, ...details }, target);
+}
+
+/** The attribute behind a property: the object's own, or that of one of its child components. */
+export function boundAttribute(
+  { attributes }: LayoutNode,
+  { name }: Pick<PropDeclaration, 'name'>,
+  child?: string,
+) {
+  return child ? attributes?.[child]?.[name] : attributes?.[name];
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: source chains are followed link by link.
+type SourceLink = any;
+
+const boundSource = (
+  object: LayoutNode,
+  property: PropDeclaration,
+  child?: string,
+): SourceLink | undefined => boundAttribute(object, property, child)?.source;
+
+/** A relation of the signed-in user stands behind the record itself in some bindings. */
+function recordSource(source: SourceLink): SourceLink {
+  const inner = source?.source;
+  const isUsersRelation =
+    inner?.type === sourceTypes.BELONGS_TO &&
+    inner.dataType === 'object' &&
+    inner.selector?.type === selectors.CURRENT_USER &&
+    inner.source?.type === sourceTypes.DATA;
+  return isUsersRelation ? inner : source;
+}
+
+const updateAction = (record: SourceLink, field: Record<string, unknown>, target?: ItemTarget) =>
+  syntheticAction(actionTypes.UPDATE_OBJECT, { bindingId: record, fields: [field], ...target });
+
+const syntheticAction = (
+  actionType: ActionRecord['actionType'],
+  options: Record<string, unknown>,
+): ActionRecord => ({ id: 'syntheticAction', actionType, options: options as ActionOptions });

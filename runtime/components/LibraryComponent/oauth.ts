@@ -1,0 +1,45 @@
+import { registerDevice } from '../../client/push';
+import { request } from '../../client/request';
+import { authenticateOAuth } from '../../client/sessions';
+import { loginUrl } from '../../client/urls';
+import type { ActionContext } from '../../types';
+
+/**
+ * Signs the user in with a token that a component obtained elsewhere. Resolves to the service's return
+ * code, to -1 for an unexpected success status, and to nothing when the request failed.
+ */
+export async function oauth(
+  options: Record<string, unknown>,
+  context: Pick<
+    ActionContext,
+    'dispatch' | 'getStore' | 'getBaseURL' | 'getApp' | 'getDeviceId' | 'getNotificationsURL'
+  > & { isPreviewer?: boolean },
+): Promise<unknown> {
+  const app = context.getApp();
+  const [datasourceId] = Object.keys(app.datasources);
+  const dispatch = context.dispatch ?? context.getStore().dispatch;
+  try {
+    const url = loginUrl(context.getBaseURL(), datasourceId);
+    const response = await request(null, url, 'post', { oauth: true, ...options });
+    await dispatch(authenticateOAuth(datasourceId, response));
+    if (response.status !== 200) return -1;
+
+    const { token, retcode } = response.data as { token: string; retcode?: unknown };
+    registerDevice({
+      app,
+      deviceId: context.getDeviceId(),
+      notificationsURL: context.getNotificationsURL(),
+      authToken: token,
+      isPreviewer: context.isPreviewer,
+    }).catch((error: unknown) =>
+      console.error('NOTIFICATIONS REGISTRATION ERROR:', describe(error)),
+    );
+    return retcode;
+  } catch (error) {
+    console.error('OAuth error! ', describe(error));
+    return undefined;
+  }
+}
+
+/** Never the whole error: its request holds the token. */
+const describe = (error: unknown) => (error instanceof Error ? error.message : String(error));
