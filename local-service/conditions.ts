@@ -1,0 +1,138 @@
+import type { Table } from '../runtime/types/data-model';
+import type { Database } from './database';
+import type { Coordinates } from './list-request';
+import { fieldOf, relationOf, tableOf } from './model';
+import { findRecord, relatedIds, type StoredRecord } from './records';
+
+export interface Condition {
+  type: string;
+  field: string | RelatedField;
+  value?: unknown;
+  value2?: unknown;
+  options?: { radiusKms?: unknown };
+}
+
+/** A field of a record that the listed one is related to, or a part of a location. */
+interface RelatedField {
+  targetTable: string;
+  mainFieldId: string;
+  id: string;
+}
+
+/** The app filters what it receives once more: a record too many does no harm, a missing one does. */
+export function isListed(db: Database, record: StoredRecord, groups: Condition[][]): boolean {
+  return !groups.length || groups.some((group) => group.every((it) => holds(db, record, it)));
+}
+
+function holds(db: Database, record: StoredRecord, condition: Condition): boolean {
+  const { field } = condition;
+  if (typeof field === 'string') {
+    return compare(condition, fieldValue(record, field), typeOf(record.table, field));
+  }
+  if (!relationOf(record.table, field.mainFieldId)) {
+    const part = partOf(record.values[field.mainFieldId], field.id);
+    return compare(condition, part, typeof part);
+  }
+  const target = tableOf(field.targetTable);
+  const related = relatedIds(db, record.table, record.id, field.mainFieldId)
+    .map((id) => findRecord(db, target, id))
+    .map((it) => it && fieldValue(it, field.id));
+  return (related.length ? related : [null]).some((value) =>
+    compare(condition, value, typeOf(target, field.id)),
+  );
+}
+
+export function fieldValue(record: StoredRecord, fieldId: string): unknown {
+  if (fieldId === 'id') return record.id;
+  if (fieldId === 'created_at') return record.createdAt;
+  if (fieldId === 'updated_at') return record.updatedAt;
+  return record.values[fieldId];
+}
+
+/** "fullAddress" or "coordinates.latitude" of a location. */
+const partOf = (location: unknown, path: string) =>
+  path.split('.').reduce((value, key) => (value as Record<string, unknown>)?.[key], location);
+
+function typeOf(table: Table, fieldId: string) {
+  if (fieldId === 'created_at' || fieldId === 'updated_at') return 'date';
+  const type = fieldOf(table, fieldId)?.type;
+  return typeof type === 'string' ? type : 'text';
+}
+
+const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
+
+function compare(condition: Condition, value: unknown, type: string): boolean {
+  const { value: wanted, value2, options } = condition;
+  switch (condition.type) {
+    case 'true':
+      return Boolean(value);
+    case 'false':
+      return !value;
+    case '==':
+      return isEmpty(wanted) ? isEmpty(value) : difference(value, wanted, type) === 0;
+    case '!=':
+      return isEmpty(wanted) ? !isEmpty(value) : difference(value, wanted, type, 1) !== 0;
+    case 'contains':
+      return String(value ?? '')
+        .toLowerCase()
+        .includes(
+          String(wanted ?? '')
+            .trim()
+            .toLowerCase(),
+        );
+    case 'distanceLessThan':
+      return isNear(value, wanted, options?.radiusKms);
+  }
+  if (type === 'date' && isEmpty(wanted)) return true;
+  switch (condition.type) {
+    case '>':
+      return difference(value, wanted, type) > 0;
+    case '<':
+      return difference(value, wanted, type) < 0;
+    case '>=':
+      return difference(value, wanted, type, 1) >= 0;
+    case 'between': {
+      const bounds = [wanted, value2];
+      if (type === 'date' && instant(wanted) > instant(value2)) bounds.reverse();
+      return difference(value, bounds[0], type) >= 0 && difference(value, bounds[1], type) < 0;
+    }
+    default:
+      return true;
+  }
+}
+
+const instant = (value: unknown) => (isEmpty(value) ? Number.NaN : Date.parse(String(value)));
+
+/**
+ * Negative, 0 or positive like a sort's answer; not a number when the two do not compare. Dates
+ * count by the minute unless `unit` says otherwise.
+ */
+function difference(value: unknown, other: unknown, type: string, unit = 60_000): number {
+  if (isEmpty(value)) return Number.NaN;
+  if (type === 'date') return Math.floor(instant(value) / unit) - Math.floor(instant(other) / unit);
+  if (type === 'number') return Number(value) - Number(other);
+  const [text, otherText] = [String(value), String(other)];
+  return text === otherText ? 0 : text < otherText ? -1 : 1;
+}
+
+export const coordinatesOf = (location: unknown) =>
+  (location as { coordinates?: Coordinates } | null | undefined)?.coordinates;
+
+function isNear(location: unknown, place: unknown, radiusKms: unknown): boolean {
+  const from = coordinatesOf(place);
+  if (!from || isEmpty(radiusKms)) return true;
+  const to = coordinatesOf(location);
+  return to !== undefined && kilometresBetween(from, to) < Number(radiusKms);
+}
+
+/** Along a great circle, with the earth's size as the app takes it. */
+export function kilometresBetween(a: Coordinates, b: Coordinates): number {
+  const radians = (degrees: number) => (degrees * Math.PI) / 180;
+  const halfway = (from: number, to: number) => Math.sin(radians(to - from) / 2) ** 2;
+  const h =
+    halfway(a.latitude, b.latitude) +
+    Math.cos(radians(a.latitude)) *
+      Math.cos(radians(b.latitude)) *
+      halfway(a.longitude, b.longitude);
+  return 12757.6 * Math.atan2(Math.sqrt(h), Math.sqrt(1 - h));
+}

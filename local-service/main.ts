@@ -1,0 +1,43 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { DATA_FOLDER } from './data-folder';
+import { SAMPLE_ACCOUNTS, SAMPLE_PASSWORD } from './sample/accounts';
+import { startService } from './start';
+
+const { values: flags } = parseArgs({
+  options: {
+    port: { type: 'string', default: '4100' },
+    data: { type: 'string' },
+    host: { type: 'string' },
+    test: { type: 'boolean', default: false },
+  },
+});
+
+/** Tests have a folder of their own, so that nobody's data is lost to them. */
+const isTemporary = flags.test && !flags.data;
+const folder = isTemporary ? mkdtempSync(join(tmpdir(), 'roving-plates-')) : DATA_FOLDER;
+
+const service = await startService({
+  folder: flags.data ?? folder,
+  port: Number(flags.port),
+  host: flags.host,
+  isTest: flags.test,
+});
+
+console.log(`Local services at ${service.address}`);
+if (service.hasSamples) {
+  console.log(`\nSample accounts, password "${SAMPLE_PASSWORD}":`);
+  for (const [email, role] of Object.entries(SAMPLE_ACCOUNTS)) {
+    console.log(`  ${email.padEnd(26)} ${role}`);
+  }
+}
+
+for (const signal of ['SIGINT', 'SIGTERM'] as const) {
+  process.once(signal, async () => {
+    await service.close();
+    if (isTemporary) rmSync(folder, { recursive: true });
+    process.exit();
+  });
+}

@@ -1,0 +1,28 @@
+import { DATASOURCE, FIELDS, TABLES } from '../app-definition/data-ids';
+import { datasources } from '../app-definition/data-model';
+import type { Field, Relation, Table } from '../runtime/types/data-model';
+import { refuse } from './refusal';
+
+const { tables } = datasources[DATASOURCE];
+
+/** A sign-up addresses the users table as "users". */
+export function tableOf(tableId: string): Table {
+  const id = tableId === 'users' ? TABLES.users : tableId;
+  if (!Object.hasOwn(tables, id)) throw refuse(404, 'There is no such table.');
+  return tables[id];
+}
+
+export const fieldOf = (table: Table, fieldId: string): Field | undefined =>
+  Object.hasOwn(table.fields, fieldId) ? table.fields[fieldId] : undefined;
+
+export function relationOf(table: Table, fieldId: string): Relation | undefined {
+  const type = fieldOf(table, fieldId)?.type;
+  return typeof type === 'object' ? type : undefined;
+}
+
+/** Fields that no answer holds; their values are not even stored with the record. */
+export const SECRET_FIELDS: string[] = [
+  FIELDS.users.password,
+  FIELDS.users.temporaryPassword,
+  FIELDS.users.temporaryPasswordExpiresAt,
+];

@@ -1,0 +1,66 @@
+import { FIELDS, TABLES } from '../app-definition/data-ids';
+import type { Table } from '../runtime/types/data-model';
+import type { StoredRecord, Values } from './records';
+import { refuse } from './refusal';
+
+/** The signed-in user who sent a request. */
+export interface Caller {
+  id: number;
+  isAdministrator: boolean;
+}
+
+const { users } = FIELDS;
+
+/** The field that names the user whom a record belongs to. Nobody writes the tables not listed. */
+const OWNER: Record<string, string> = {
+  [TABLES.reviews]: FIELDS.reviews.user,
+  [TABLES.vendorPosts]: FIELDS.vendorPosts.user,
+  [TABLES.scheduledSpots]: FIELDS.scheduledSpots.user,
+  [TABLES.savedSpots]: FIELDS.savedSpots.user,
+};
+
+const isUser = (table: Table) => table.tableId === TABLES.users;
+const allow = (isAllowed: boolean) => {
+  if (!isAllowed) throw refuse(403, 'This account may not do that.');
+};
+
+const isOwner = (caller: Caller, { table, id, values }: StoredRecord) =>
+  caller.id === (isUser(table) ? id : values[OWNER[table.tableId]]);
+
+export function signedIn(caller: Caller | undefined): Caller {
+  if (!caller) throw refuse(401, 'Please sign in.');
+  return caller;
+}
+
+/** Anybody may sign up. Customers are approved at once, vendors wait for the administrator. */
+export function checkCreate(caller: Caller | undefined, table: Table, values: Values) {
+  if (isUser(table)) {
+    if (values[users.vendor]) values[users.approved] = null;
+  } else {
+    allow(signedIn(caller).id === values[OWNER[table.tableId]]);
+  }
+}
+
+export function checkChange(caller: Caller, record: StoredRecord, changes: Values) {
+  if (caller.isAdministrator && isUser(record.table)) return;
+  const changed = Object.keys(changes).filter((id) => changes[id] !== (record.values[id] ?? null));
+  // A follower touches the vendor's record, so that the vendor's app fetches it again.
+  if (isUser(record.table) && !changed.length) return;
+  allow(
+    isOwner(caller, record) &&
+      isOwner(caller, { ...record, values: { ...record.values, ...changes } }),
+  );
+  allow(!changed.includes(users.approved));
+  // Who turns into a vendor waits for approval like any other.
+  if (changed.includes(users.vendor)) changes[users.approved] = null;
+}
+
+export function checkDelete(caller: Caller, record: StoredRecord) {
+  allow(isOwner(caller, record));
+}
+
+/** Users link what they like to themselves; to others they may add themselves as a follower. */
+export function checkLink(caller: Caller, record: StoredRecord, fieldId: string, otherId: number) {
+  const follows = fieldId === users.followers && otherId === caller.id;
+  allow(isUser(record.table) && (isOwner(caller, record) || follows));
+}

@@ -1,0 +1,77 @@
+import { mkdirSync } from 'node:fs';
+import { join } from 'node:path';
+import Fastify, {
+  type FastifyError,
+  type FastifyInstance,
+  type FastifyReply,
+  type FastifyRequest,
+} from 'fastify';
+import { DATASOURCE } from '../app-definition/data-ids';
+import { addAssetRoute } from './asset-routes';
+import { allowLocalPages } from './cors';
+import { Database } from './database';
+import { addNotificationRoutes } from './notification-routes';
+import { addDeviceLocationRoute, addPlaceSearchRoutes } from './place-routes';
+import { Refusal, refuse } from './refusal';
+import { ADMINISTRATOR } from './sample/accounts';
+import type { Service } from './service';
+import { addSessionRoutes } from './session-routes';
+import { addTableRoutes } from './table-routes';
+import { Tokens } from './tokens';
+import { addFileRoute, addUploadRoute } from './upload-routes';
+import { addUserValueRoutes } from './user-value-routes';
+import { Windows } from './windows';
+
+/** Opens what is kept in the data folder. */
+export function openService(folder: string): Service {
+  const uploadsFolder = join(folder, 'uploads');
+  mkdirSync(uploadsFolder, { recursive: true });
+  const db = new Database(folder);
+  return {
+    db,
+    tokens: new Tokens(db),
+    windows: new Windows(),
+    uploadsFolder,
+    administratorEmail: ADMINISTRATOR,
+    sendMail: ({ to, temporaryPassword }) =>
+      console.log(`Mail to ${to}: your temporary password is ${temporaryPassword}`),
+  };
+}
+
+/** Every hosted service of the app, each under the path that its build setting names. */
+export function createServer(service: Service): FastifyInstance {
+  const app = Fastify({ forceCloseConnections: true });
+  allowLocalPages(app);
+  app.setErrorHandler(answerError);
+  app.setNotFoundHandler(() => {
+    throw refuse(404, 'There is nothing at this address.');
+  });
+
+  const under = (prefix: string, addRoutes: (app: FastifyInstance, service: Service) => void) =>
+    app.register(async (scope) => addRoutes(scope, service), { prefix });
+  under(`/db/databases/${DATASOURCE}/tables`, addTableRoutes);
+  under(`/db/databases/${DATASOURCE}/sessions`, addSessionRoutes);
+  under('/db/values', addUserValueRoutes);
+  under('/db', addUploadRoute);
+  under('/db', addDeviceLocationRoute);
+  under('/api', addPlaceSearchRoutes);
+  under('/notifications', addNotificationRoutes);
+  under('/pictures', addFileRoute);
+  under('/files', addFileRoute);
+  under('/assets', addAssetRoute);
+
+  // Nobody reads the statistics here.
+  for (const url of ['/db/app-actions', '/analytics/events', '/analytics/users']) {
+    app.post(url, async () => ({}));
+  }
+  return app;
+}
+
+/** Refused requests say why; a fault of our own is told on the terminal, without what was sent. */
+function answerError(error: unknown, request: FastifyRequest, reply: FastifyReply) {
+  if (error instanceof Refusal) return reply.code(error.status).send(error.body);
+  const { statusCode = 500, message, stack } = error as FastifyError;
+  if (statusCode < 500) return reply.code(statusCode).send({ message });
+  console.error(`${request.method} ${request.routeOptions.url} failed:`, stack);
+  return reply.code(500).send({ message: 'The service failed. Its terminal tells why.' });
+}

@@ -1,0 +1,52 @@
+import { randomInt } from 'node:crypto';
+import type { FastifyInstance } from 'fastify';
+import { FIELDS } from '../app-definition/data-ids';
+import { hashPassword, matchPassword, setPassword, setTemporaryPassword } from './passwords';
+import { findUser, recordId } from './records';
+import { objectOf, Refusal, refuse } from './refusal';
+import { signedIn } from './rights';
+import { callerOf, type Service } from './service';
+
+const ONE_HOUR = 60 * 60 * 1000;
+
+export function addSessionRoutes(app: FastifyInstance, service: Service) {
+  const { db, tokens } = service;
+
+  app.post('/', async (request) => {
+    const { email, username, password, oauth } = objectOf(request.body);
+    if (oauth) throw refuse(404, 'There is no sign-in through other services here.');
+    const user = email ? findUser(db, 'email', email) : findUser(db, 'username', username);
+    const match = user && (await matchPassword(db, user.id, String(password)));
+    // Without a body: the app shows its own text, and nobody learns which of the two was wrong.
+    if (!match) throw new Refusal(401);
+    return { token: tokens.create(user.id), temporary: match === 'temporary' };
+  });
+
+  app.post('/forgot_password', async (request) => {
+    const { email } = objectOf(request.body);
+    if (typeof email !== 'string' || !email) throw refuse(400, '"email" is missing.');
+    const user = findUser(db, 'email', email);
+    if (user) {
+      const temporaryPassword = readablePassword();
+      const until = new Date(Date.now() + ONE_HOUR).toISOString();
+      setTemporaryPassword(db, user.id, await hashPassword(temporaryPassword), until);
+      service.sendMail({ to: String(user.values[FIELDS.users.email]), temporaryPassword });
+    }
+    return {};
+  });
+
+  app.post('/reset_password', async (request) => {
+    const caller = signedIn(callerOf(service, request));
+    const { id, password } = objectOf(request.body);
+    if (recordId(id) !== caller.id) throw refuse(403, 'This is the password of another account.');
+    if (typeof password !== 'string' || !password) {
+      throw new Refusal(422, { [FIELDS.users.password]: 'Please enter a password.' });
+    }
+    setPassword(db, caller.id, await hashPassword(password));
+    return {};
+  });
+}
+
+/** Ten characters that nobody mistakes for one another. */
+const readablePassword = () =>
+  Array.from({ length: 10 }, () => 'abcdefghjkmnpqrstuvwxyz23456789'[randomInt(31)]).join('');

@@ -1,0 +1,51 @@
+import type { Database } from './database';
+import { refreshSampleTimes, writeChoices, writeSampleData } from './sample/sample-data';
+import { createServer, openService } from './server';
+import type { Service } from './service';
+import { addTestHooks } from './test-hooks';
+
+interface Options {
+  folder: string;
+  port: number;
+  /** Beyond the loopback address there are no sample accounts. */
+  host?: string;
+  isTest?: boolean;
+}
+
+export async function startService({ folder, port, host = 'localhost', isTest = false }: Options) {
+  const service = openService(folder);
+  const app = createServer(service);
+  if (isTest) addTestHooks(app, service);
+  const isPrivate = ['localhost', '127.0.0.1', '::1'].includes(host);
+  await prepareDatabase(service, isPrivate);
+  await app.listen({ port, host });
+  const { port: actualPort } = app.server.address() as { port: number };
+  return {
+    address: `http://${host}:${actualPort}`,
+    hasSamples: isPrivate,
+    async close() {
+      await app.close();
+      service.db.close();
+    },
+  };
+}
+
+async function prepareDatabase({ db, uploadsFolder }: Service, isPrivate: boolean) {
+  if (!isPrivate && hasSampleAccounts(db)) {
+    throw new Error(
+      'The database holds sample accounts, whose password everybody knows. ' +
+        'Name another folder with --data to let others reach the service.',
+    );
+  }
+  const isNew = !db.get('SELECT id FROM records LIMIT 1');
+  if (!isPrivate) {
+    if (isNew) writeChoices(db);
+  } else if (isNew) {
+    await writeSampleData(db, uploadsFolder);
+  } else {
+    refreshSampleTimes(db);
+  }
+}
+
+const hasSampleAccounts = (db: Database) =>
+  db.get("SELECT id FROM records WHERE json_extract(fields, '$.email') LIKE '%@plates.example'");

@@ -1,0 +1,157 @@
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { FIELDS, TABLES } from '../app-definition/data-ids';
+import type { Table } from '../runtime/types/data-model';
+import { answerOf } from './answers';
+import { type Include, type Query, readCounts, readInclude, readListRequest } from './list-request';
+import { listRecords } from './lists';
+import { relationOf, tableOf } from './model';
+import { hashPassword, setPassword } from './passwords';
+import {
+  addLink,
+  changeRecord,
+  createRecord,
+  deleteRecord,
+  findRecord,
+  removeLink,
+  type StoredRecord,
+  type Values,
+} from './records';
+import { objectOf, refuse } from './refusal';
+import { checkChange, checkCreate, checkDelete, checkLink, signedIn } from './rights';
+import { callerOf, type Service } from './service';
+import { readWrittenValues, withoutSecrets } from './written-values';
+
+interface Path {
+  table: string;
+  id: string;
+  field: string;
+  otherTable: string;
+  otherId: string;
+}
+
+type TableRequest = FastifyRequest<{ Params: Path; Querystring: Query }>;
+
+const { password } = FIELDS.users;
+
+/** Records of the hosted database. Each request is one transaction: it is done whole or not at all. */
+export function addTableRoutes(app: FastifyInstance, service: Service) {
+  const { db } = service;
+
+  const existing = (table: Table, id: string): StoredRecord => {
+    const record = findRecord(db, table, id);
+    if (!record) throw refuse(404, 'There is no such record.');
+    return record;
+  };
+
+  /** Forms ask before they send. Their hidden fields are missing, so rights are checked later. */
+  const validate = (table: Table, body: Values, record?: StoredRecord) => {
+    readWrittenValues(db, table, body, record);
+    return {};
+  };
+
+  app.get('/:table', async ({ params, query }: TableRequest) => {
+    const table = tableOf(params.table);
+    const [include, counts] = [readInclude(query), readCounts(query)];
+    const records = listRecords(db, table, readListRequest(db, query));
+    return records.map((record) => answerOf(db, record, include, counts));
+  });
+
+  app.get('/:table/:id', async ({ params, query }: TableRequest) =>
+    answerOf(db, existing(tableOf(params.table), params.id), readInclude(query)),
+  );
+
+  app.post('/:table', async (request: TableRequest) => {
+    const table = tableOf(request.params.table);
+    const caller = callerOf(service, request);
+    if (table.tableId !== TABLES.users) signedIn(caller);
+    const body = objectOf(request.body);
+    if (request.query.validateMode) return validate(table, body);
+    const hash = await hashOf(table, body);
+    return db.transaction(() => {
+      const values = readWrittenValues(db, table, body);
+      checkCreate(caller, table, values);
+      const record = createRecord(db, table, withoutSecrets(values));
+      if (hash) setPassword(db, record.id, hash);
+      return answerOf(db, record);
+    });
+  });
+
+  app.put('/:table/:id', async (request: TableRequest) => {
+    const table = tableOf(request.params.table);
+    const caller = signedIn(callerOf(service, request));
+    const body = objectOf(request.body);
+    if (request.query.validateMode)
+      return validate(table, body, existing(table, request.params.id));
+    const hash = await hashOf(table, body);
+    return db.transaction(() => {
+      const record = existing(table, request.params.id);
+      const values = readWrittenValues(db, table, body, record);
+      checkChange(caller, record, values);
+      if (hash) setPassword(db, record.id, hash);
+      const changed = changeRecord(db, record, withoutSecrets(values));
+      return answerOf(db, changed, writtenRelations(table, values));
+    });
+  });
+
+  app.delete('/:table/:id', async (request: TableRequest) => {
+    const caller = signedIn(callerOf(service, request));
+    return db.transaction(() => {
+      const record = findRecord(db, tableOf(request.params.table), request.params.id);
+      if (record) {
+        checkDelete(caller, record);
+        deleteRecord(db, record.id);
+      }
+      return {};
+    });
+  });
+
+  app.post('/:table/:id/:field', async (request: TableRequest) => {
+    const { tableId, id } = objectOf(request.body);
+    return changeLink(request, tableId, id, addLink);
+  });
+
+  app.delete('/:table/:id/:field/:otherTable/:otherId', async (request: TableRequest) =>
+    changeLink(request, request.params.otherTable, request.params.otherId, removeLink),
+  );
+
+  function changeLink(
+    request: TableRequest,
+    otherTable: unknown,
+    otherId: unknown,
+    change: typeof addLink,
+  ) {
+    const table = tableOf(request.params.table);
+    const { field: fieldId } = request.params;
+    const caller = signedIn(callerOf(service, request));
+    const relation = relationOf(table, fieldId);
+    const other = tableOf(String(otherTable));
+    if (relation?.type !== 'manyToMany' || relation.tableId !== other.tableId) {
+      throw refuse(400, 'This field does not link records of these tables.');
+    }
+    return db.transaction(() => {
+      const record = findRecord(db, table, request.params.id);
+      const otherRecord = findRecord(db, other, otherId);
+      if (record && otherRecord) {
+        checkLink(caller, record, fieldId, otherRecord.id);
+        change(db, record.id, fieldId, otherRecord.id);
+      } else if (change === addLink) {
+        throw refuse(404, 'There is no such record.');
+      }
+      return {};
+    });
+  }
+}
+
+/** Hashing is slow on purpose and must not hold up a transaction. */
+const hashOf = async (table: Table, body: Values) =>
+  table.tableId === TABLES.users && typeof body[password] === 'string' && body[password]
+    ? hashPassword(body[password])
+    : undefined;
+
+/** Without the new related record the app would show the name of the former one. */
+const writtenRelations = (table: Table, values: Values): Include =>
+  new Map(
+    Object.keys(values)
+      .filter((fieldId) => relationOf(table, fieldId))
+      .map((fieldId) => [fieldId, new Map()]),
+  );

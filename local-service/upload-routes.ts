@@ -1,0 +1,81 @@
+import { randomUUID } from 'node:crypto';
+import { open, readFile, rename } from 'node:fs/promises';
+import { extname, join } from 'node:path';
+import type { FastifyInstance } from 'fastify';
+import { imageSize } from 'image-size';
+import { objectOf, refuse } from './refusal';
+import type { Service } from './service';
+
+const MEGABYTE = 1024 * 1024;
+const LARGEST_FILE = 50 * MEGABYTE;
+/** Base64 takes four characters for three bytes; the rest is for the file's name. */
+const LARGEST_BODY = Math.ceil(LARGEST_FILE / 3) * 4 + MEGABYTE;
+
+const PICTURE_TYPES: Record<string, string> = {
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.jpeg': 'image/jpeg',
+  '.gif': 'image/gif',
+  '.webp': 'image/webp',
+};
+
+export function addUploadRoute(app: FastifyInstance, { uploadsFolder }: Service) {
+  app.post('/uploads', { bodyLimit: LARGEST_BODY }, async (request) => {
+    const { filename, data } = objectOf(request.body);
+    if (typeof filename !== 'string' || typeof data !== 'string') {
+      throw refuse(400, 'An upload needs a "filename" and its "data".');
+    }
+    if (!data || !/^[A-Za-z0-9+/]+={0,2}$/.test(data)) {
+      throw refuse(400, '"data" must be the plain Base64 form of the file.');
+    }
+    const bytes = Buffer.from(data, 'base64');
+    if (bytes.length > LARGEST_FILE) throw refuse(413, 'Files may be up to 50 MB large.');
+
+    const ending = /\.[a-z0-9]{1,8}$/.exec(filename.toLowerCase())?.[0] ?? '';
+    const url = `${randomUUID()}${ending}`;
+    await writeSafely(uploadsFolder, url, bytes);
+    return { url, filename, size: bytes.length, ...(ending in PICTURE_TYPES && measure(bytes)) };
+  });
+}
+
+/** Uploaded pictures and other files, under the names that their uploads were answered with. */
+export function addFileRoute(app: FastifyInstance, { uploadsFolder }: Service) {
+  app.get('/:name', async (request, reply) => {
+    const { name } = request.params as { name: string };
+    if (!/^[\w-]+(\.\w+)?$/.test(name)) throw refuse(404, 'There is no such file.');
+    const bytes = await readFile(join(uploadsFolder, name)).catch(() => {
+      throw refuse(404, 'There is no such file.');
+    });
+    const pictureType = PICTURE_TYPES[extname(name)];
+    if (!pictureType) reply.header('content-disposition', 'attachment');
+    return reply
+      .type(pictureType ?? 'application/octet-stream')
+      .header('x-content-type-options', 'nosniff')
+      .header('cache-control', 'public, max-age=31536000, immutable')
+      .send(bytes);
+  });
+}
+
+/** The file stands under its name only when all of it is on the disk. */
+async function writeSafely(folder: string, name: string, bytes: Buffer) {
+  const unfinished = join(folder, `${name}.unfinished`);
+  const file = await open(unfinished, 'wx');
+  try {
+    await file.writeFile(bytes);
+    await file.sync();
+  } finally {
+    await file.close();
+  }
+  await rename(unfinished, join(folder, name));
+}
+
+/** Width and height as the picture is shown: phones store some lying on their side. */
+function measure(bytes: Buffer) {
+  try {
+    const { width, height, orientation = 1 } = imageSize(bytes);
+    const size = orientation > 4 ? { width: height, height: width } : { width, height };
+    return { ...size, metadata: size };
+  } catch {
+    throw refuse(400, 'This picture cannot be read.');
+  }
+}
