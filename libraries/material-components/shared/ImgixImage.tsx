@@ -1,0 +1,59 @@
+import { type ReactNode, useState } from 'react';
+import {
+  type ImageProps,
+  type ImageStyle,
+  type LayoutChangeEvent,
+  type StyleProp,
+  StyleSheet,
+  View,
+  type ViewProps,
+} from 'react-native';
+import { applyImgixParameters, type Size } from '../../../platform/image-cdn';
+import { Picture } from '../../../platform/Picture';
+import type { ImageSource } from './types';
+
+interface SizedPicture {
+  source?: ImageSource;
+  /** Further parameters for the image CDN. */
+  imgixProps?: Record<string, string | number | undefined>;
+}
+
+/** Asks for the picture in the size of its first layout: a box that grows does not load it again. */
+function useSizedSource({ source, imgixProps }: SizedPicture) {
+  const [layout, setLayout] = useState<Size>();
+  const onLayout = ({ nativeEvent }: LayoutChangeEvent) =>
+    setLayout((first) => first ?? nativeEvent.layout);
+  return { source: applyImgixParameters(source, layout, imgixProps), onLayout };
+}
+
+export type ImgixImageProps = SizedPicture & Omit<ImageProps, 'source' | 'onLayout'>;
+
+export function ImgixImage({ source, imgixProps, ...props }: ImgixImageProps) {
+  return <Picture {...props} {...useSizedSource({ source, imgixProps })} />;
+}
+
+export type ImgixImageBackgroundProps = SizedPicture &
+  Omit<ViewProps, 'onLayout'> &
+  Pick<ImageProps, 'resizeMode'> & { imageStyle?: StyleProp<ImageStyle>; children?: ReactNode };
+
+/** The same as a background, with its children drawn over it. */
+export function ImgixImageBackground({
+  source,
+  imgixProps,
+  resizeMode,
+  imageStyle,
+  children,
+  ...props
+}: ImgixImageBackgroundProps) {
+  const sized = useSizedSource({ source, imgixProps });
+  return (
+    <View {...props} onLayout={sized.onLayout}>
+      <Picture
+        source={sized.source}
+        resizeMode={resizeMode}
+        style={[StyleSheet.absoluteFill, { width: '100%', height: '100%' }, imageStyle]}
+      />
+      {children}
+    </View>
+  );
+}

@@ -1,0 +1,35 @@
+import type { ReactElement } from 'react';
+import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
+import { TouchableRipple } from 'react-native-paper';
+
+interface RippleProps extends Pick<PressableProps, 'role' | 'aria-label' | 'aria-checked'> {
+  onPress?: (() => unknown) | null;
+  /** The colour of the wave at its full strength. */
+  rippleColor?: string;
+  /** The wave starts in the middle instead of under the finger. */
+  centered?: boolean;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+  children: ReactElement;
+}
+
+/** A touchable box over whose one child a wave runs when it is pressed. */
+export function Ripple({
+  onPress,
+  rippleColor = 'rgba(0, 0, 0, 0.12)',
+  role = 'button',
+  children,
+  ...props
+}: RippleProps) {
+  return (
+    <TouchableRipple
+      {...props}
+      role={role}
+      rippleColor={rippleColor}
+      underlayColor={rippleColor}
+      onPress={onPress ? () => void onPress() : undefined}
+    >
+      {children}
+    </TouchableRipple>
+  );
+}

@@ -1,0 +1,34 @@
+import { useRef, useState } from 'react';
+import type { Action, GetFlags } from './types';
+
+export const hasLoadingStates = (getFlags?: GetFlags) =>
+  Boolean(getFlags?.()?.hasUpdatedLoadingStates);
+
+/**
+ * Makes a tap handler of an action: while the action runs, the element is busy and further taps are
+ * ignored. Without an action there is no handler.
+ */
+export function useBusyAction(action?: Action | null): {
+  isBusy: boolean;
+  run?: () => Promise<void>;
+} {
+  const [isBusy, setBusy] = useState(false);
+  const isRunning = useRef(false);
+  if (!action) return { isBusy };
+
+  const run = async () => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setBusy(true);
+    try {
+      await action();
+    } catch (error) {
+      // The action has already told the user; the element must become usable again.
+      console.error('action failed', error);
+    } finally {
+      isRunning.current = false;
+      setBusy(false);
+    }
+  };
+  return { isBusy, run };
+}
