@@ -1,11 +1,44 @@
+import { type Plugin, transformWithOxc } from 'vite';
 import { defineConfig } from 'vitest/config';
 
+const tests = '**/*.test.{ts,tsx}';
+// What reads or writes a date must hold on both sides of Greenwich.
+const dateTests = ['**/{*-,}{date,dates,time,times}{-*,}.test.{ts,tsx}', '**/DatePicker/*.test.*'];
+
+const inTimeZone = (name: string, zone: string, include: string[]) => ({
+  extends: true as const,
+  test: { name, include, env: { TZ: zone } },
+});
+
+/** Expo's packages come with JSX in their .js files. */
+const jsxInPackages: Plugin = {
+  name: 'jsx-in-packages',
+  enforce: 'pre',
+  transform: (code, id) =>
+    /node_modules\/(@expo|expo)[^?]*\.js$/.test(id)
+      ? transformWithOxc(code, id, { lang: 'jsx' })
+      : undefined,
+};
+
 export default defineConfig({
-  // Module tests run against the browser's version of the toolkit, which Node.js can read.
-  resolve: { alias: { 'react-native': 'react-native-web' } },
+  plugins: [jsxInPackages],
+  define: { __DEV__: 'false', 'process.env.EXPO_OS': '"web"' },
+  resolve: {
+    // Modules are tested as the browser gets them.
+    alias: [
+      { find: 'react-native', replacement: 'react-native-web' },
+      { find: /^expo$/, replacement: 'expo-modules-core' },
+    ],
+    extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.json'],
+  },
+  ssr: { resolve: { mainFields: ['module', 'main'] } },
   test: {
-    include: ['**/*.test.{ts,tsx}'],
+    reporters: ['default', ['json', { outputFile: 'dist/test-reports/modules.json' }]],
     exclude: ['**/node_modules/**', 'dist/**', 'e2e/**'],
-    environment: 'node',
+    server: { deps: { inline: [/react-native/, /expo/] } },
+    projects: [
+      inTimeZone('Chicago', 'America/Chicago', [tests]),
+      inTimeZone('Kolkata', 'Asia/Kolkata', dateTests),
+    ],
   },
 });
