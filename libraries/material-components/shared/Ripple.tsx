@@ -1,5 +1,5 @@
 import type { ReactElement } from 'react';
-import type { PressableProps, StyleProp, ViewStyle } from 'react-native';
+import { type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { TouchableRipple } from 'react-native-paper';
 
 interface RippleProps extends Pick<PressableProps, 'role' | 'aria-label' | 'aria-checked'> {
@@ -18,16 +18,20 @@ export function Ripple({
   onPress,
   rippleColor = 'rgba(0, 0, 0, 0.12)',
   role = 'button',
+  style,
   children,
   ...props
 }: RippleProps) {
+  const isRounded = Boolean(StyleSheet.flatten(style)?.borderRadius);
   return (
     <TouchableRipple
       {...props}
       role={role}
       rippleColor={rippleColor}
       underlayColor={rippleColor}
+      borderless={isRounded}
       onPress={onPress ? () => void onPress() : undefined}
+      style={style}
     >
       {children}
     </TouchableRipple>

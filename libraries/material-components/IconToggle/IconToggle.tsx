@@ -1,0 +1,50 @@
+import { View } from 'react-native';
+import { IconButton } from '../shared/IconButton';
+import type { Action, AutosaveInput } from '../shared/types';
+import { useToggledValue } from './use-toggled-value';
+
+export interface IconToggleProps {
+  input?: AutosaveInput<boolean> | null;
+  activeIcon?: string;
+  inactiveIcon?: string;
+  activeColor?: string;
+  inactiveColor?: string;
+  toggleSize?: number;
+  /** Run after switching on, after switching off, and after both. */
+  activeActions?: Action | null;
+  inactiveActions?: Action | null;
+  clickActions?: Action | null;
+}
+
+/** An icon that switches a stored value on and off. */
+export function IconToggle({
+  input,
+  activeIcon,
+  inactiveIcon = 'check-box-outline-blank',
+  activeColor,
+  inactiveColor = '#bbbbbb',
+  toggleSize = 24,
+  ...actions
+}: IconToggleProps) {
+  const { value: isOn, toggle } = useToggledValue(input, actions);
+  return (
+    <View
+      style={{
+        width: 2 * toggleSize,
+        height: 2 * toggleSize,
+        margin: -12,
+        alignItems: 'center',
+        justifyContent: 'center',
+      }}
+    >
+      <IconButton
+        name={isOn ? activeIcon : inactiveIcon}
+        color={isOn ? activeColor : inactiveColor}
+        underlayColor={activeColor}
+        size={toggleSize}
+        onPress={toggle}
+        checked={isOn}
+      />
+    </View>
+  );
+}

@@ -1,0 +1,23 @@
+/** What a screen reader says for icons whose names do not tell what a tap does. */
+const LABELS: Record<string, string> = {
+  'arrow-back': 'Back',
+  'arrow-back-ios': 'Back',
+  'av-timer': 'Closing time',
+  'chevron-left': 'Back',
+  'edit-location': 'Edit location',
+  event: 'Schedule',
+  'favorite-border': 'Favorite',
+  'format-list-bulleted': 'List',
+  'location-pin': 'Map',
+  'more-horiz': 'More',
+  'more-vert': 'More',
+  'navigate-before': 'Back',
+  person: 'Profile',
+  'star-border': 'Star',
+};
+
+export function iconLabel(name: string | null | undefined): string {
+  if (!name) return '';
+  const words = name.replace(/[-_]/g, ' ');
+  return LABELS[name.replaceAll('_', '-')] ?? words.charAt(0).toUpperCase() + words.slice(1);
+}
