@@ -1,6 +1,7 @@
 import type { KeyboardBehavior, ObjectType, StatusBarStyle } from '../constants';
 import type { ActionGroups, ActionRef } from './actions';
 import type { Binding, Source } from './binding';
+import type { Route } from './route';
 
 /** A flex style that is applied whole. */
 export interface NodeLayout {
@@ -34,6 +35,10 @@ export interface LayoutNode {
   children?: LayoutNode[];
   attributes?: Attributes;
   actions?: ActionGroups;
+  /** Never drawn. */
+  hidden?: boolean;
+  /** An older form of a tap that only navigates. */
+  link?: Route;
   /** Paths, from "attributes.", at which a library component's attributes hold an `actionRef`. */
   actionRefs?: string[];
   /** The record that a form edits or creates, or the records of a list. */

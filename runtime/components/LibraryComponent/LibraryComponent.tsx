@@ -80,7 +80,7 @@ function HostedComponent(props: HostProps) {
           _setScrollEnabled={setScrollEnabled}
           getFlags={getFlags}
           isPreviewer={services.isPreviewer}
-          _deviceType={getDeviceType(app, getFlags, width)}
+          _deviceType={getDeviceType(width, app, getFlags)}
           _screenHeight={height}
           _screenWidth={width}
           _layoutGuides={services.getLayoutGuides()}

@@ -1,0 +1,114 @@
+import { useSyncExternalStore } from 'react';
+import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { AlertButton } from './alert';
+
+interface Alert {
+  title: string;
+  message?: string;
+  buttons: AlertButton[];
+}
+
+const OK: AlertButton = { text: 'OK' };
+
+/** The first one is on show, the others follow one by one as it closes. */
+let waiting: readonly Alert[] = [];
+const listeners = new Set<() => void>();
+
+function change(alerts: readonly Alert[]): void {
+  waiting = alerts;
+  for (const listener of listeners) listener();
+}
+
+/** Tells something that must be read. Without buttons it has an "OK"; a tap outside closes it too. */
+export function alert(title: string, message?: string, buttons?: AlertButton[]): void {
+  change([...waiting, { title, message, buttons: buttons?.length ? buttons : [OK] }]);
+}
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+/** Draws the alerts, which a browser page has to do itself. */
+export function AlertHost() {
+  const shown = useSyncExternalStore(subscribe, () => waiting[0]);
+  if (!shown) return null;
+
+  const close = () => change(waiting.slice(1));
+  const choose = (button: AlertButton) => {
+    close();
+    button.onPress?.();
+  };
+  return (
+    <Modal transparent animationType="fade" onRequestClose={close}>
+      <View style={styles.window}>
+        {/* Not in the order of the Tab key: Escape does the same. */}
+        <Pressable style={styles.backdrop} onPress={close} tabIndex={-1} aria-hidden />
+        <View style={styles.card} role="alertdialog" aria-modal aria-label={shown.title}>
+          <View style={styles.content}>
+            <Text style={styles.title}>{shown.title}</Text>
+            {shown.message ? <Text style={styles.message}>{shown.message}</Text> : null}
+          </View>
+          <View style={shown.buttons.length > 2 ? styles.column : styles.row}>
+            {shown.buttons.map((button, position) => (
+              <Pressable
+                key={button.text}
+                role="button"
+                onPress={() => choose(button)}
+                style={({ pressed }) => [
+                  styles.button,
+                  shown.buttons.length === 2 && position > 0 && styles.second,
+                  pressed && styles.pressed,
+                ]}
+              >
+                <Text
+                  style={[
+                    styles.label,
+                    button.style === 'cancel' && styles.cancel,
+                    button.style === 'destructive' && styles.destructive,
+                  ]}
+                >
+                  {button.text}
+                </Text>
+              </Pressable>
+            ))}
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const EDGE = { borderColor: '#e3e3e3', borderStyle: 'solid' } as const;
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
+  card: {
+    width: '100%',
+    maxWidth: 300,
+    borderRadius: 14,
+    backgroundColor: '#fff',
+    overflow: 'hidden',
+    boxShadow: '0 12px 32px rgba(0, 0, 0, 0.25)',
+  },
+  content: { padding: 20, gap: 6 },
+  title: { fontSize: 17, fontWeight: '600', textAlign: 'center', color: '#212121' },
+  message: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#616161' },
+  row: { flexDirection: 'row' },
+  column: { flexDirection: 'column' },
+  button: {
+    ...EDGE,
+    flexGrow: 1,
+    flexBasis: 'auto',
+    borderTopWidth: 1,
+    paddingVertical: 13,
+    paddingHorizontal: 12,
+    alignItems: 'center',
+  },
+  second: { borderLeftWidth: 1 },
+  pressed: { backgroundColor: '#f2f2f2' },
+  label: { fontSize: 16, fontWeight: '600', color: '#1565c0' },
+  cancel: { fontWeight: '400' },
+  destructive: { color: '#c62828' },
+});

@@ -1,0 +1,12 @@
+import type { WindowSize } from './window-size';
+
+/** A page may keep the app in a frame of a phone's size. */
+const FRAME_ID = 'responsive-preview-frame';
+
+/** The room that the app has, in points. */
+export function getWindowSize(): WindowSize {
+  const frame = document.getElementById(FRAME_ID);
+  if (!frame) return { width: window.innerWidth, height: window.innerHeight };
+  const { width, height } = getComputedStyle(frame);
+  return { width: Number.parseFloat(width), height: Number.parseFloat(height) };
+}

@@ -1,0 +1,86 @@
+import { type ReactNode, useMemo } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { evaluateCondition } from '../../bindings/conditions';
+import { getBindingValue } from '../../bindings/evaluation';
+import { bindingTypes } from '../../constants';
+import { useServices } from '../../context/services';
+import type { Binding, BindingSource, LayoutNode, RootState, ScreenDefinition } from '../../types';
+import { isEqual } from '../../values/equal';
+import { isEmpty } from '../../values/maps';
+import { TouchableBox } from './TouchableBox';
+
+export interface ActionWrapperProps {
+  object: LayoutNode;
+  component?: ScreenDefinition;
+  bindingData?: unknown;
+  style?: StyleProp<ViewStyle>;
+  /** How far outside its box the object still takes a tap, in points. */
+  hitSlop?: number;
+  children?: ReactNode;
+}
+
+/**
+ * The box of a built-in object: it takes the taps of an object with actions, and hides the object by
+ * the rules that the object carries itself.
+ */
+export function ActionWrapper(props: ActionWrapperProps) {
+  const binding = getVisibilityBinding(props.object);
+  return binding ? (
+    <ConditionalBox {...props} binding={binding} />
+  ) : (
+    <Box {...props} isHidden={props.object.attributes?.hidden === true} />
+  );
+}
+
+/** The older form of a visibility rule lies in the place of the object's bound value. */
+function getVisibilityBinding({ dataBinding }: LayoutNode): Binding | undefined {
+  const binding = dataBinding as Binding | undefined;
+  return binding?.bindingType === bindingTypes.VISIBILITY && binding.source ? binding : undefined;
+}
+
+function ConditionalBox({ binding, ...props }: ActionWrapperProps & { binding: Binding }) {
+  const { bindingData } = props;
+  const { getBinding, getParams } = useServices();
+  const selectComparison = useMemo(
+    () => (state: RootState) =>
+      binding.comparison === undefined
+        ? undefined
+        : getBindingValue(binding.comparison, { state, getParams, getBinding }),
+    [binding, getParams, getBinding],
+  );
+  const comparison = useSelector(selectComparison, isEqual);
+  const isVisible =
+    bindingData !== undefined &&
+    evaluateCondition(
+      bindingData,
+      binding.comparator,
+      (binding.source as BindingSource).dataType,
+      comparison,
+    );
+
+  if (!isVisible && binding.options?.affectLayout) return null;
+  return <Box {...props} isHidden={!isVisible} />;
+}
+
+function Box({
+  object,
+  style,
+  hitSlop,
+  isHidden,
+  children,
+}: ActionWrapperProps & { isHidden: boolean }) {
+  if (isHidden) {
+    return (
+      <View style={[style, { opacity: 0, pointerEvents: 'none' }]} aria-hidden>
+        {children}
+      </View>
+    );
+  }
+  if (isEmpty(object.actions) && isEmpty(object.link)) return <View style={style}>{children}</View>;
+  return (
+    <TouchableBox object={object} style={style} hitSlop={hitSlop}>
+      {children}
+    </TouchableBox>
+  );
+}

@@ -1,0 +1,20 @@
+import { View, type ViewStyle } from 'react-native';
+import type { BaseProps, LayoutNode } from '../../types';
+import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
+
+/** Objects that belong together, and can be tapped as one. */
+export function Group({ object, component, bindingData, children }: BaseProps) {
+  const isOldFormat = Boolean((object as LayoutNode & { groupType?: string }).groupType);
+  return (
+    <ActionWrapper
+      object={object}
+      component={component}
+      bindingData={bindingData}
+      style={isOldFormat ? undefined : (object.layout as ViewStyle)}
+    >
+      <View style={[isOldFormat ? { flex: 1 } : { height: '100%' }, { pointerEvents: 'box-none' }]}>
+        {children}
+      </View>
+    </ActionWrapper>
+  );
+}

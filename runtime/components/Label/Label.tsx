@@ -1,0 +1,75 @@
+import { useMemo } from 'react';
+import { Text, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import { evaluateBinding } from '../../bindings/evaluation';
+import { bindingTypes } from '../../constants';
+import { useServices } from '../../context/services';
+import type { BaseProps, Binding, LayoutNode, RootState } from '../../types';
+import { isEqual } from '../../values/equal';
+import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
+import { getOpacity, textStyles } from '../object-styles';
+
+const LINE_HEIGHT = 1.2;
+
+/** A text of the app definition, or one made of bound values. */
+export function Label(props: BaseProps) {
+  const { object, component, bindingData } = props;
+  const { attributes = {}, layout } = object;
+  const boundText = useBoundText(props);
+  const text = getText(object, boundText, bindingData);
+  const style = textStyles(attributes);
+
+  return (
+    <ActionWrapper
+      object={object}
+      component={component}
+      bindingData={bindingData}
+      style={[layout as ViewStyle, getOpacity(attributes)]}
+    >
+      <Text
+        selectable={attributes.selectable}
+        numberOfLines={attributes.multiline === false ? 1 : undefined}
+        style={[style, { minHeight: Math.round((style.fontSize ?? 0) * LINE_HEIGHT) }]}
+      >
+        {formatText(text, attributes.maxLength)}
+      </Text>
+    </ActionWrapper>
+  );
+}
+
+/** Follows the store on covered screens too: they show through translucent ones. */
+function useBoundText({ object, listItemId }: BaseProps): unknown {
+  const services = useServices();
+  const text = object.attributes?.text;
+  const select = useMemo(() => {
+    if (typeof text !== 'object' || text === null) return () => text;
+    const { getParams, getBinding, getBindingsList, getApp } = services;
+    const { getFileUploadsBaseURL, getImageUploadsBaseURL } = services;
+    const context = {
+      getParams,
+      getBinding,
+      getBindingsList,
+      getApp,
+      getFileUploadsBaseURL,
+      getImageUploadsBaseURL,
+      listItemId,
+    };
+    return (state: RootState) => evaluateBinding(state, text, context);
+  }, [text, listItemId, services]);
+  return useSelector(select, isEqual);
+}
+
+/** An object's own binding can take the place of its text. */
+function getText({ dataBinding, attributes }: LayoutNode, text: unknown, bindingData: unknown) {
+  const binding = dataBinding as (Binding & { includeDefault?: boolean }) | undefined;
+  if (!binding) return text;
+  const shown = binding.bindingType === bindingTypes.SET_TEXT ? bindingData : text;
+  return !shown && binding.includeDefault ? attributes?.text : shown;
+}
+
+/** The number 0 is a text like any other; what is empty or false shows nothing. */
+export function formatText(text: unknown, maxLength?: number | null): string {
+  if (typeof text !== 'string') return text || text === 0 ? String(text) : '';
+  const isTooLong = maxLength ? maxLength > 0 && text.length > maxLength : false;
+  return isTooLong ? `${text.slice(0, maxLength as number).trim()}...` : text;
+}

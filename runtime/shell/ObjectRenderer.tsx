@@ -1,0 +1,204 @@
+import { memo, useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { getObjectBinding } from '../bindings/evaluation';
+import { useServices } from '../context/services';
+import { getDeviceType, getPushId } from '../layout/screen-size';
+import { normalizeAttributes } from '../layout/styles';
+import { getVisibilityBinding, getVisible, getVisibleOnDevice } from '../layout/visibility';
+import type { BaseProps, LayoutNode, RendererSettings, RootState, Services } from '../types';
+import { isEqual } from '../values/equal';
+import { getObjectClass } from './object-classes';
+
+interface BoundState {
+  bindingData?: unknown;
+  visible: boolean;
+}
+
+const UNBOUND: BoundState = { visible: true };
+
+/**
+ * What each object showed when its screen was last on top. A covered screen goes on showing it, and
+ * spares the evaluation.
+ */
+const lastBindingData = new Map<string, unknown>();
+
+/** Draws one object of a layout tree, with its bound value and its visibility as the store has them. */
+export const WrappedObjectRenderer = memo(function WrappedObjectRenderer(
+  settings: RendererSettings,
+) {
+  return <ObjectRenderer {...settings} {...useBoundState(settings)} />;
+});
+
+/** Follows the store for as long as the object has something to follow. */
+function useBoundState({
+  object,
+  topScreen,
+  listItemId,
+  pushId = object.id,
+}: RendererSettings): BoundState {
+  const services = useServices();
+  const select = useMemo(() => {
+    const hasBinding = object.dataBinding !== undefined;
+    const hasCondition = Boolean(
+      getVisibilityBinding(object) || object.attributes?.deviceVisibility,
+    );
+    if (!hasBinding && !hasCondition) return () => UNBOUND;
+
+    const context = getEvaluationContext(services, listItemId);
+    return (state: RootState): BoundState => {
+      if (hasBinding && topScreen) {
+        lastBindingData.set(
+          pushId,
+          withoutThrowing(() => getObjectBinding(state, object, context)),
+        );
+      }
+      return {
+        bindingData: hasBinding ? lastBindingData.get(pushId) : undefined,
+        visible: !hasCondition || Boolean(withoutThrowing(() => isVisible(state, object, context))),
+      };
+    };
+  }, [object, topScreen, listItemId, pushId, services]);
+  return useSelector(select, isEqual);
+}
+
+function getEvaluationContext(services: Services, listItemId?: string | number) {
+  const { getParams, getBinding, getBindingsList, getApp, getFlags } = services;
+  const { getFileUploadsBaseURL, getImageUploadsBaseURL } = services;
+  return {
+    getParams,
+    getBinding,
+    getBindingsList,
+    getApp,
+    getFlags,
+    getFileUploadsBaseURL,
+    getImageUploadsBaseURL,
+    listItemId,
+  };
+}
+
+function isVisible(
+  state: RootState,
+  object: LayoutNode,
+  context: ReturnType<typeof getEvaluationContext>,
+): boolean {
+  const { getApp, getFlags } = context;
+  const app = getApp();
+  const deviceType = app.magicLayout ? getDeviceType(undefined, app, getFlags) : undefined;
+  return (
+    getVisible(state, object, context, deviceType) &&
+    (!deviceType || getVisibleOnDevice(object, deviceType))
+  );
+}
+
+/** One value that cannot be computed must not take the screen with it. */
+function withoutThrowing<Value>(evaluate: () => Value): Value | undefined {
+  try {
+    return evaluate();
+  } catch (error) {
+    console.error('A bound value could not be evaluated:', error);
+    return undefined;
+  }
+}
+
+/** The renderer without the store: whoever draws rows hands over the bound value. */
+export function ObjectRenderer(settings: RendererSettings & BoundState) {
+  const { object, visible, bindingData } = settings;
+  const services = useServices();
+  const app = services.getApp();
+  if (!visible || object.hidden === true) return null;
+
+  const ObjectClass = getObjectClass(object);
+  if (!ObjectClass) return null;
+
+  // Resolves the colour and font tokens in place, once and for all.
+  object.attributes = normalizeAttributes(object.attributes ?? {}, app.branding);
+  const renderChildren: BaseProps['renderChildren'] = (children, itemMap, parentLayoutMetadata) =>
+    drawChildren(settings, children, itemMap?.[object.id]?.id, parentLayoutMetadata);
+
+  return (
+    <ObjectClass
+      {...settings}
+      pushId={settings.pushId ?? object.id}
+      app={app}
+      bindingData={bindingData}
+      getBinding={services.getBinding}
+      getParams={services.getParams}
+      getApp={services.getApp}
+      getFileUploadsBaseURL={services.getFileUploadsBaseURL}
+      getImageUploadsBaseURL={services.getImageUploadsBaseURL}
+      getFlags={services.getFlags}
+      renderChildren={renderChildren}
+      renderObject={(changes) => drawRelated(settings, changes)}
+    >
+      {object.children && renderChildren(object.children)}
+    </ObjectClass>
+  );
+}
+
+/** What children take over from their parent. */
+function inherited(settings: RendererSettings) {
+  const { component, active, topScreen, scrollTo, setScrollEnabled } = settings;
+  const { isResponsiveComponent, previewType, layoutType } = settings;
+  return {
+    component,
+    active,
+    topScreen,
+    scrollTo,
+    setScrollEnabled,
+    isResponsiveComponent,
+    previewType,
+    layoutType,
+  };
+}
+
+function drawChildren(
+  parent: RendererSettings,
+  children: LayoutNode[],
+  itemId: string | number | undefined,
+  parentLayoutMetadata: unknown,
+) {
+  if (children.some((child) => !child)) {
+    console.log('--------> INFO:', parent.object);
+    throw new Error('ENCOUNTERED NULL CHILD!');
+  }
+  const { listItemId, pushId = parent.object.id } = parent;
+  return children.map((child) => {
+    const childPushId = getPushId(listItemId, child.id, itemId, pushId);
+    return (
+      <WrappedObjectRenderer
+        key={childPushId}
+        {...inherited(parent)}
+        object={child}
+        pushId={childPushId}
+        listItemId={listItemId ?? itemId}
+        parentLayoutMetadata={parentLayoutMetadata}
+      />
+    );
+  });
+}
+
+function drawRelated(
+  parent: RendererSettings,
+  settings: Partial<RendererSettings> & { object: LayoutNode },
+) {
+  const { listItemId, pushId } = parent;
+  return (
+    <WrappedObjectRenderer
+      key={settings.object.id}
+      {...inherited(parent)}
+      listItemId={listItemId}
+      pushId={getPushId(listItemId, settings.object.id, undefined, pushId)}
+      {...settings}
+    />
+  );
+}
+
+/** Draws objects one after the other with the same settings. */
+export function MultipleObjectRenderer({
+  objects,
+  ...settings
+}: Omit<RendererSettings, 'object'> & { objects: LayoutNode[] }) {
+  return objects.map((object) => (
+    <WrappedObjectRenderer key={object.id} {...settings} object={object} />
+  ));
+}

@@ -1,0 +1,36 @@
+import type { ComponentType } from 'react';
+import { ComponentInstance } from '../components/ComponentInstance/ComponentInstance';
+import { Ellipse } from '../components/Ellipse/Ellipse';
+import { Group } from '../components/Group/Group';
+import { ImageView } from '../components/ImageView/ImageView';
+import { Label } from '../components/Label/Label';
+import { LibraryComponent } from '../components/LibraryComponent/LibraryComponent';
+import { Line } from '../components/Line/Line';
+import { Section } from '../components/Section/Section';
+import { objectTypes } from '../constants';
+import { Column, ColumnSpacer, Row, RowSpacer, Wrapper } from '../layout/containers';
+import type { BaseProps, LayoutNode } from '../types';
+
+/** Which component draws the objects of a type. */
+const objectClasses = new Map<string, ComponentType<BaseProps>>([
+  [objectTypes.WRAPPER, Wrapper],
+  [objectTypes.ROW, Row],
+  [objectTypes.COLUMN, Column],
+  [objectTypes.ROW_SPACER, RowSpacer],
+  [objectTypes.COLUMN_SPACER, ColumnSpacer],
+  [objectTypes.GROUP, Group],
+  [objectTypes.COMPONENT_INSTANCE, ComponentInstance],
+
+  [objectTypes.LABEL, Label],
+  [objectTypes.SECTION, Section],
+  [objectTypes.LINE, Line],
+  [objectTypes.ELLIPSE, Ellipse],
+  [objectTypes.IMAGE, ImageView],
+  [objectTypes.LIBRARY_COMPONENT, LibraryComponent],
+]);
+
+export function getObjectClass({ type }: LayoutNode): ComponentType<BaseProps> | undefined {
+  const objectClass = objectClasses.get(type);
+  if (!objectClass) console.warn(`I don't know how to render ${type}`);
+  return objectClass;
+}
