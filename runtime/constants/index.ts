@@ -77,6 +77,10 @@ export const events = { TAP: 'tap' } as const;
 
 export const NAVIGATION_BACK = 'navigation.back';
 
+/** Targets of the two screens that the runtime brings itself. */
+export const TARGET_FORGOT_PASSWORD = 'targetForgotPassword';
+export const TARGET_RESET_PASSWORD = 'targetResetPassword';
+
 export const transitions = {
   PUSH: 'TRANSITION_PUSH',
   MODAL: 'TRANSITION_MODAL',
