@@ -1,7 +1,7 @@
 import { FIELDS } from '../app-definition/data-ids';
 import { DATA_FOLDER } from './data-folder';
 import { Database } from './database';
-import { changeRecord, findUser } from './records';
+import { changeRecord, findUser } from './records/records';
 
 const [email = ''] = process.argv.slice(2);
 const db = new Database(DATA_FOLDER);

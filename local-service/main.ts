@@ -34,10 +34,15 @@ if (service.hasSamples) {
   }
 }
 
-for (const signal of ['SIGINT', 'SIGTERM'] as const) {
-  process.once(signal, async () => {
-    await service.close();
-    if (isTemporary) rmSync(folder, { recursive: true });
-    process.exit();
-  });
+let isStopping = false;
+process.on('SIGINT', stop);
+process.on('SIGTERM', stop);
+
+async function stop() {
+  // A terminal sends its signal to every process of a command, and some of them pass it on.
+  if (isStopping) return;
+  isStopping = true;
+  await service.close();
+  if (isTemporary) rmSync(folder, { recursive: true });
+  process.exit();
 }

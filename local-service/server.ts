@@ -7,20 +7,20 @@ import Fastify, {
   type FastifyRequest,
 } from 'fastify';
 import { DATASOURCE } from '../app-definition/data-ids';
-import { addAssetRoute } from './asset-routes';
+import { addSessionRoutes } from './accounts/session-routes';
+import { Tokens } from './accounts/tokens';
+import { addUserValueRoutes } from './accounts/user-value-routes';
 import { allowLocalPages } from './cors';
 import { Database } from './database';
-import { addNotificationRoutes } from './notification-routes';
-import { addDeviceLocationRoute, addPlaceSearchRoutes } from './place-routes';
+import { addAssetRoute } from './files/asset-routes';
+import { addFileRoute, addUploadRoute } from './files/upload-routes';
+import { addNotificationRoutes } from './messages/notification-routes';
+import { Windows } from './messages/windows';
+import { addDeviceLocationRoute, addPlaceSearchRoutes } from './places/place-routes';
+import { addTableRoutes } from './records/table-routes';
 import { Refusal, refuse } from './refusal';
 import { ADMINISTRATOR } from './sample/accounts';
 import type { Service } from './service';
-import { addSessionRoutes } from './session-routes';
-import { addTableRoutes } from './table-routes';
-import { Tokens } from './tokens';
-import { addFileRoute, addUploadRoute } from './upload-routes';
-import { addUserValueRoutes } from './user-value-routes';
-import { Windows } from './windows';
 
 /** Opens what is kept in the data folder. */
 export function openService(folder: string): Service {

@@ -1,13 +1,14 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
-import { answerOf } from './answers';
-import { tableOf } from './model';
-import { changeRecord, findRecord } from './records';
+import { callerOf } from './accounts/caller';
+import type { Message, MessageEvent } from './messages/windows';
+import { answerOf } from './records/answers';
+import { tableOf } from './records/model';
+import { changeRecord, findRecord } from './records/records';
+import { readWrittenValues } from './records/written-values';
 import { objectOf, refuse } from './refusal';
 import { writeSampleData } from './sample/sample-data';
-import { callerOf, type Mail, type Service } from './service';
-import type { Message, MessageEvent } from './windows';
-import { readWrittenValues } from './written-values';
+import type { Mail, Service } from './service';
 
 interface LogEntry {
   n: number;

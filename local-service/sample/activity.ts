@@ -1,6 +1,6 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
-import { locationOf, PLACES } from '../place-list';
-import type { Values } from '../records';
+import { locationOf, PLACES } from '../places/place-list';
+import type { Values } from '../records/records';
 import { CUISINES } from './choices';
 import { DISHES } from './illustrations';
 import type { Pictures, Upload } from './pictures';

@@ -1,5 +1,5 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
-import type { Values } from '../records';
+import type { Values } from '../records/records';
 import type { Dish } from './illustrations';
 import type { Clock, SampleRecord } from './sample-record';
 

@@ -1,6 +1,6 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
-import { locationOf, PLACES } from '../place-list';
-import type { Values } from '../records';
+import { locationOf, PLACES } from '../places/place-list';
+import type { Values } from '../records/records';
 import { ADMINISTRATOR } from './accounts';
 import { CUISINES } from './choices';
 import type { Pictures } from './pictures';

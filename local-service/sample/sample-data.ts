@@ -1,8 +1,8 @@
 import { TABLES } from '../../app-definition/data-ids';
+import { hashPassword, setPassword, setTemporaryPassword } from '../accounts/passwords';
 import type { Database } from '../database';
-import { fieldOf, tableOf } from '../model';
-import { hashPassword, setPassword, setTemporaryPassword } from '../passwords';
-import type { Values } from '../records';
+import { fieldOf, tableOf } from '../records/model';
+import type { Values } from '../records/records';
 import { SAMPLE_PASSWORD, SAMPLE_TEMPORARY_PASSWORD } from './accounts';
 import { customerReviews, posts, spots, templates } from './activity';
 import { choices } from './choices';
@@ -72,9 +72,9 @@ function idOf(ids: Map<string, number>, name: string): number {
 }
 
 /** Moves the times of sample records that nobody has changed to today. */
-export function refreshSampleTimes(db: Database) {
+export function refreshSampleTimes(db: Database, clock = new Clock()) {
   db.transaction(() => {
-    for (const { name, tableId, createdAt, values } of sampleRecords(new Clock(), {})) {
+    for (const { name, tableId, createdAt, values } of sampleRecords(clock, {})) {
       db.run(
         `UPDATE records SET created_at = ?, updated_at = ?, fields = json_patch(fields, ?)
          WHERE sample = ?`,

@@ -1,4 +1,4 @@
-import type { Values } from '../records';
+import type { Values } from '../records/records';
 
 /** One record of the sample data. Others point to it by its name. */
 export interface SampleRecord {

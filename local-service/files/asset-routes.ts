@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
-import { refuse } from './refusal';
-import { emptyPlate } from './sample/illustrations';
-import { drawPicture } from './sample/pictures';
+import { refuse } from '../refusal';
+import { emptyPlate } from '../sample/illustrations';
+import { drawPicture } from '../sample/pictures';
 
 /** App assets that are not packaged with the app. None is kept here, so a neutral picture serves. */
 export function addAssetRoute(app: FastifyInstance) {

@@ -1,11 +1,11 @@
 import { randomInt } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
-import { FIELDS } from '../app-definition/data-ids';
+import { FIELDS } from '../../app-definition/data-ids';
+import { findUser, recordId } from '../records/records';
+import { objectOf, Refusal, refuse } from '../refusal';
+import type { Service } from '../service';
+import { callerOf, signedIn } from './caller';
 import { hashPassword, matchPassword, setPassword, setTemporaryPassword } from './passwords';
-import { findUser, recordId } from './records';
-import { objectOf, Refusal, refuse } from './refusal';
-import { signedIn } from './rights';
-import { callerOf, type Service } from './service';
 
 const ONE_HOUR = 60 * 60 * 1000;
 

@@ -1,8 +1,9 @@
+import type { Database } from '../database';
+import type { Coordinates } from '../places/distance';
+import { refuse } from '../refusal';
 import type { Condition } from './conditions';
-import type { Database } from './database';
 import { tableOf } from './model';
 import { recordId, relatedIds } from './records';
-import { refuse } from './refusal';
 
 export type Query = Record<string, unknown>;
 
@@ -17,11 +18,6 @@ export interface ListRequest {
   sort: { fieldId: string; descending: boolean; reference?: Coordinates };
   offset: number;
   limit: number;
-}
-
-export interface Coordinates {
-  latitude: number;
-  longitude: number;
 }
 
 export function readListRequest(db: Database, query: Query): ListRequest {

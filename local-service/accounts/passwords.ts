@@ -1,6 +1,6 @@
 import { randomBytes, scrypt, timingSafeEqual } from 'node:crypto';
 import { promisify } from 'node:util';
-import type { Database } from './database';
+import type { Database } from '../database';
 
 const derive = promisify<string, string, number, Buffer>(scrypt);
 

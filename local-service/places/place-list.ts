@@ -1,4 +1,4 @@
-import type { Coordinates } from './list-request';
+import type { Coordinates } from './distance';
 
 export interface Place {
   id: string;

@@ -1,11 +1,14 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { FIELDS, TABLES } from '../app-definition/data-ids';
-import type { Table } from '../runtime/types/data-model';
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import type { Table } from '../../runtime/types/data-model';
+import { callerOf, signedIn } from '../accounts/caller';
+import { hashPassword, setPassword } from '../accounts/passwords';
+import { objectOf, refuse } from '../refusal';
+import type { Service } from '../service';
 import { answerOf } from './answers';
 import { type Include, type Query, readCounts, readInclude, readListRequest } from './list-request';
 import { listRecords } from './lists';
 import { relationOf, tableOf } from './model';
-import { hashPassword, setPassword } from './passwords';
 import {
   addLink,
   changeRecord,
@@ -16,9 +19,7 @@ import {
   type StoredRecord,
   type Values,
 } from './records';
-import { objectOf, refuse } from './refusal';
-import { checkChange, checkCreate, checkDelete, checkLink, signedIn } from './rights';
-import { callerOf, type Service } from './service';
+import { checkChange, checkCreate, checkDelete, checkLink } from './rights';
 import { readWrittenValues, withoutSecrets } from './written-values';
 
 interface Path {

@@ -1,10 +1,10 @@
 import type { FastifyInstance } from 'fastify';
-import { FIELDS, TABLES } from '../app-definition/data-ids';
-import { tableOf } from './model';
-import { findUser, recordId, relatedIds } from './records';
-import { objectOf, refuse } from './refusal';
-import { type Caller, signedIn } from './rights';
-import { type Service, userOf } from './service';
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import { type Caller, signedIn, userOf } from '../accounts/caller';
+import { tableOf } from '../records/model';
+import { findUser, recordId, relatedIds } from '../records/records';
+import { objectOf, refuse } from '../refusal';
+import type { Service } from '../service';
 
 const { users, reviews } = FIELDS;
 

@@ -1,6 +1,6 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
-import type { Database } from './database';
-import { recordId } from './records';
+import type { Database } from '../database';
+import { recordId } from '../records/records';
 
 const THIRTY_DAYS = 30 * 24 * 60 * 60;
 

@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
-import { kilometresBetween } from './conditions';
-import type { Coordinates, Query } from './list-request';
+import type { Query } from '../records/list-request';
+import { refuse } from '../refusal';
+import { type Coordinates, kilometresBetween } from './distance';
 import { locationOf, PLACES, type Place } from './place-list';
-import { refuse } from './refusal';
 
 const nearestFirst = (to: Coordinates) => (a: Place, b: Place) =>
   kilometresBetween(to, a.coordinates) - kilometresBetween(to, b.coordinates);

@@ -3,8 +3,8 @@ import { open, readFile, rename } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import { imageSize } from 'image-size';
-import { objectOf, refuse } from './refusal';
-import type { Service } from './service';
+import { objectOf, refuse } from '../refusal';
+import type { Service } from '../service';
 
 const MEGABYTE = 1024 * 1024;
 const LARGEST_FILE = 50 * MEGABYTE;

@@ -1,9 +1,9 @@
-import { FIELDS, TABLES } from '../app-definition/data-ids';
-import type { ScalarType, Table } from '../runtime/types/data-model';
-import type { Database } from './database';
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import type { ScalarType, Table } from '../../runtime/types/data-model';
+import type { Database } from '../database';
+import { Refusal } from '../refusal';
 import { fieldOf, SECRET_FIELDS, tableOf } from './model';
 import { findRecord, findUser, recordId, type StoredRecord, type Values } from './records';
-import { Refusal } from './refusal';
 
 const isObject = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;

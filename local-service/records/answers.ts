@@ -1,4 +1,4 @@
-import type { Database } from './database';
+import type { Database } from '../database';
 import type { Include } from './list-request';
 import { SECRET_FIELDS, tableOf } from './model';
 import { findRecord, findRecords, relatedIds, type StoredRecord } from './records';

@@ -1,13 +1,8 @@
-import { FIELDS, TABLES } from '../app-definition/data-ids';
-import type { Table } from '../runtime/types/data-model';
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import type { Table } from '../../runtime/types/data-model';
+import { type Caller, signedIn } from '../accounts/caller';
+import { refuse } from '../refusal';
 import type { StoredRecord, Values } from './records';
-import { refuse } from './refusal';
-
-/** The signed-in user who sent a request. */
-export interface Caller {
-  id: number;
-  isAdministrator: boolean;
-}
 
 const { users } = FIELDS;
 
@@ -26,11 +21,6 @@ const allow = (isAllowed: boolean) => {
 
 const isOwner = (caller: Caller, { table, id, values }: StoredRecord) =>
   caller.id === (isUser(table) ? id : values[OWNER[table.tableId]]);
-
-export function signedIn(caller: Caller | undefined): Caller {
-  if (!caller) throw refuse(401, 'Please sign in.');
-  return caller;
-}
 
 /** Anybody may sign up. Customers are approved at once, vendors wait for the administrator. */
 export function checkCreate(caller: Caller | undefined, table: Table, values: Values) {
@@ -52,7 +42,7 @@ export function checkChange(caller: Caller, record: StoredRecord, changes: Value
   );
   allow(!changed.includes(users.approved));
   // Who turns into a vendor waits for approval like any other.
-  if (changed.includes(users.vendor)) changes[users.approved] = null;
+  if (changes[users.vendor] && changed.includes(users.vendor)) changes[users.approved] = null;
 }
 
 export function checkDelete(caller: Caller, record: StoredRecord) {

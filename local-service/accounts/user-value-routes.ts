@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
-import type { Database } from './database';
-import { objectOf, refuse } from './refusal';
-import { signedIn } from './rights';
-import { callerOf, type Service } from './service';
+import type { Database } from '../database';
+import { objectOf, refuse } from '../refusal';
+import type { Service } from '../service';
+import { callerOf, signedIn } from './caller';
 
 /** What components of the app's libraries keep for a user. */
 export function addUserValueRoutes(app: FastifyInstance, service: Service) {

@@ -1,6 +1,6 @@
-import type { Table } from '../runtime/types/data-model';
-import type { Database } from './database';
-import type { Coordinates } from './list-request';
+import type { Table } from '../../runtime/types/data-model';
+import type { Database } from '../database';
+import { type Coordinates, kilometresBetween } from '../places/distance';
 import { fieldOf, relationOf, tableOf } from './model';
 import { findRecord, relatedIds, type StoredRecord } from './records';
 
@@ -123,16 +123,4 @@ function isNear(location: unknown, place: unknown, radiusKms: unknown): boolean 
   if (!from || isEmpty(radiusKms)) return true;
   const to = coordinatesOf(location);
   return to !== undefined && kilometresBetween(from, to) < Number(radiusKms);
-}
-
-/** Along a great circle, with the earth's size as the app takes it. */
-export function kilometresBetween(a: Coordinates, b: Coordinates): number {
-  const radians = (degrees: number) => (degrees * Math.PI) / 180;
-  const halfway = (from: number, to: number) => Math.sin(radians(to - from) / 2) ** 2;
-  const h =
-    halfway(a.latitude, b.latitude) +
-    Math.cos(radians(a.latitude)) *
-      Math.cos(radians(b.latitude)) *
-      halfway(a.longitude, b.longitude);
-  return 12757.6 * Math.atan2(Math.sqrt(h), Math.sqrt(1 - h));
 }

@@ -1,6 +1,7 @@
-import type { Table } from '../runtime/types/data-model';
-import { coordinatesOf, fieldValue, isListed, kilometresBetween } from './conditions';
-import type { Database } from './database';
+import type { Table } from '../../runtime/types/data-model';
+import type { Database } from '../database';
+import { kilometresBetween } from '../places/distance';
+import { coordinatesOf, fieldValue, isListed } from './conditions';
 import type { ListRequest } from './list-request';
 import { findRecords, type StoredRecord } from './records';
 

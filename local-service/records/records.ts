@@ -1,6 +1,6 @@
-import { FIELDS, TABLES } from '../app-definition/data-ids';
-import type { Table } from '../runtime/types/data-model';
-import type { Database } from './database';
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import type { Table } from '../../runtime/types/data-model';
+import type { Database } from '../database';
 import { relationOf, tableOf } from './model';
 
 /** Field id to value. A belongs-to field holds the id of the related record. */

@@ -1,0 +1,29 @@
+import type { FastifyRequest } from 'fastify';
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import { tableOf } from '../records/model';
+import { findRecord } from '../records/records';
+import { refuse } from '../refusal';
+import type { Service } from '../service';
+
+/** The signed-in user who sent a request. */
+export interface Caller {
+  id: number;
+  isAdministrator: boolean;
+}
+
+/** The user whom a token names; none for a token that is missing, expired or foreign. */
+export function userOf(service: Service, token: unknown): Caller | undefined {
+  const user = findRecord(service.db, tableOf(TABLES.users), service.tokens.read(token));
+  if (!user) return undefined;
+  const isAdministrator = user.values[FIELDS.users.email] === service.administratorEmail;
+  return { id: user.id, isAdministrator };
+}
+
+/** The app goes on sending a token that has run out, so whoever may read without one still may. */
+export const callerOf = (service: Service, request: FastifyRequest) =>
+  userOf(service, request.headers.authorization?.replace(/^Bearer /, ''));
+
+export function signedIn(caller: Caller | undefined): Caller {
+  if (!caller) throw refuse(401, 'Please sign in.');
+  return caller;
+}

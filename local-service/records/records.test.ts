@@ -1,0 +1,125 @@
+import { expect, test } from 'vitest';
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import { openTestService, TABLES_PATH } from '../test-service';
+import { addLink } from './records';
+
+const { users, states, reviews, scheduledSpots } = FIELDS;
+const { service, send, create, createUser } = await openTestService();
+
+const kansas = create('states', { [states.name]: 'Kansas' });
+const texas = create('states', { [states.name]: 'Texas' });
+const vendor = createUser('vendor', { [users.state]: kansas });
+const customer = createUser('customer');
+const review = create('reviews', { [reviews.user]: customer, [reviews.vendor]: vendor });
+addLink(service.db, vendor, users.followers, customer);
+
+const USERS = `${TABLES_PATH}/${TABLES.users}`;
+
+test('a record holds every field but its secrets, and what is included with it', async () => {
+  const include = [
+    `belongsTo~${users.state}`,
+    `hasMany~${users.reviewsReceived}.belongsTo~${reviews.user}`,
+    `manyToMany~${users.followers}`,
+  ];
+  const counts = `${users.reviewsReceived},${users.followers},${users.state},${TABLES.reviews}`;
+  const { body } = await send('GET', `${USERS}?include=${include}&counts=${counts}`);
+  const [record] = body;
+  expect(record).toMatchObject({
+    id: vendor,
+    [users.city]: null,
+    [users.state]: kansas,
+    [`${users.state}_value`]: { id: kansas, _type: TABLES.states, [states.name]: 'Kansas' },
+    [`${users.reviewsReceived}_value`]: [
+      { id: review, _type: TABLES.reviews, [`${reviews.user}_value`]: { id: customer } },
+    ],
+    [`${users.followers}_value`]: [{ id: customer, _type: TABLES.users }],
+    [`${users.reviewsReceived}_count`]: 1,
+    [`${users.followers}_count`]: 1,
+  });
+  expect(record).not.toHaveProperty(`${users.state}_count`);
+  expect(record).not.toHaveProperty(`${users.following}_value`);
+  expect(JSON.stringify(body)).not.toContain('password');
+});
+
+test('a change is answered with the whole record, later than before, and the new relation', async () => {
+  const changes = {
+    [users.state]: String(texas),
+    [users.availableUntil]: '2024-05-01T15:07:09-04:00',
+    [users.rating]: '15',
+    [users.bs]: false,
+    c_a31dxd3udptf6oumfvjn9wcan: 'a field that the table has lost',
+  };
+  const before = await send('GET', `${USERS}/${vendor}`);
+  const changed = await send('PUT', `${USERS}/${vendor}`, changes, vendor);
+  expect(changed.body).toMatchObject({
+    [users.email]: 'vendor@plates.example',
+    [users.state]: texas,
+    [`${users.state}_value`]: { [states.name]: 'Texas' },
+    [users.availableUntil]: '2024-05-01T19:07:09.000Z',
+    [users.rating]: 15,
+    [users.bs]: null,
+  });
+  expect(changed.body).not.toHaveProperty('c_a31dxd3udptf6oumfvjn9wcan');
+  const touched = await send('PUT', `${USERS}/${vendor}`, {}, customer);
+  expect(touched.body.updated_at > changed.body.updated_at).toBe(true);
+  expect(changed.body.updated_at > before.body.updated_at).toBe(true);
+});
+
+test.each([
+  ['a taken address', 'users', { email: 'Vendor@plates.example', password: 'x' }, ['email']],
+  ['no address and no password', 'users', { email: 'nobody' }, ['email', 'password']],
+  [
+    'values of the wrong kind',
+    TABLES.scheduledSpots,
+    {
+      [scheduledSpots.scheduledTimeFrom]: 'soon',
+      [scheduledSpots.scheduledLocation]: 'here',
+      [scheduledSpots.user]: 987654,
+    },
+    [scheduledSpots.scheduledTimeFrom, scheduledSpots.scheduledLocation, scheduledSpots.user],
+  ],
+])('a form learns which fields are wrong: %s', async (_, table, body, fieldIds) => {
+  for (const query of ['', '?validateMode=true']) {
+    const answer = await send('POST', `${TABLES_PATH}/${table}${query}`, body, customer);
+    expect(answer.status).toBe(422);
+    expect(Object.keys(answer.body).sort()).toEqual(fieldIds.sort());
+  }
+});
+
+test('validation writes nothing', async () => {
+  const newUser = { email: 'new@plates.example', password: 'secret' };
+  expect((await send('POST', `${USERS}?validateMode=true`, newUser)).body).toEqual({});
+  const change = { [users.city]: 'Derby' };
+  expect((await send('PUT', `${USERS}/${vendor}?validateMode=true`, change, vendor)).body).toEqual(
+    {},
+  );
+  const { body } = await send('GET', USERS);
+  expect(body).toHaveLength(2);
+  expect(body[0][users.city]).toBeNull();
+});
+
+test('with a user goes what the user wrote and received, and every link', async () => {
+  const leaver = createUser('leaver');
+  const spot = create('scheduledSpots', { [scheduledSpots.user]: leaver });
+  const received = create('reviews', { [reviews.user]: customer, [reviews.vendor]: leaver });
+  addLink(service.db, customer, users.following, leaver);
+  expect((await send('DELETE', `${USERS}/${leaver}`, undefined, leaver)).status).toBe(200);
+  expect((await send('GET', `${TABLES_PATH}/${TABLES.scheduledSpots}/${spot}`)).status).toBe(404);
+  expect((await send('GET', `${TABLES_PATH}/${TABLES.reviews}/${received}`)).status).toBe(404);
+  const { body } = await send('GET', `${USERS}/${customer}?include=manyToMany~${users.following}`);
+  expect(body[`${users.following}_value`]).toEqual([]);
+});
+
+test('writes that are sent again after a lost answer succeed again', async () => {
+  const followers = `${USERS}/${vendor}/${users.followers}`;
+  const spot = create('scheduledSpots', { [scheduledSpots.user]: vendor });
+  const writes: [method: string, path: string, body?: object][] = [
+    ['POST', followers, { tableId: TABLES.users, id: customer }],
+    ['DELETE', `${followers}/${TABLES.users}/${customer}`],
+    ['DELETE', `${TABLES_PATH}/${TABLES.scheduledSpots}/${spot}`],
+  ];
+  for (const [method, path, body] of writes) {
+    expect(await send(method, path, body, vendor)).toMatchObject({ status: 200, body: {} });
+    expect(await send(method, path, body, vendor)).toMatchObject({ status: 200, body: {} });
+  }
+});

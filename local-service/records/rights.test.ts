@@ -1,0 +1,121 @@
+import { expect, test } from 'vitest';
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import { openTestService, TABLES_PATH } from '../test-service';
+
+const { users, states, reviews, scheduledSpots } = FIELDS;
+const { service, send, create, createUser } = await openTestService();
+
+const admin = createUser('admin');
+const ann = createUser('ann', { [users.consumer]: true, [users.approved]: true });
+const bob = createUser('bob', { [users.vendor]: true });
+const kansas = create('states', { [states.name]: 'Kansas' });
+const spotOfBob = create('scheduledSpots', { [scheduledSpots.user]: bob });
+const reviewOfAnn = create('reviews', { [reviews.user]: ann, [reviews.vendor]: bob });
+
+const [GUEST, USERS] = [0, TABLES.users];
+const followersOfBob = `${USERS}/${bob}/${users.followers}`;
+const link = (id: number) => ({ tableId: USERS, id });
+
+test.each<[string, number, string, string, object | undefined, number]>([
+  ['a guest reads', GUEST, 'GET', USERS, undefined, 200],
+  ['a guest changes nothing', GUEST, 'PUT', `${USERS}/${ann}`, {}, 401],
+  ['a guest creates no review', GUEST, 'POST', TABLES.reviews, { [reviews.vendor]: bob }, 401],
+  ['users change themselves', ann, 'PUT', `${USERS}/${ann}`, { [users.city]: 'Derby' }, 200],
+  ['users do not change others', ann, 'PUT', `${USERS}/${bob}`, { [users.city]: 'Derby' }, 403],
+  [
+    'users do not change the password of others',
+    ann,
+    'PUT',
+    `${USERS}/${bob}`,
+    { password: 'x' },
+    403,
+  ],
+  ['users touch others', ann, 'PUT', `${USERS}/${bob}`, {}, 200],
+  [
+    'vendors do not approve themselves',
+    bob,
+    'PUT',
+    `${USERS}/${bob}`,
+    { [users.approved]: true },
+    403,
+  ],
+  ['the administrator approves', admin, 'PUT', `${USERS}/${bob}`, { [users.approved]: true }, 200],
+  ['users follow', ann, 'POST', followersOfBob, link(ann), 200],
+  ['users make nobody else follow', ann, 'POST', followersOfBob, link(admin), 403],
+  [
+    'users write reviews',
+    ann,
+    'POST',
+    TABLES.reviews,
+    { [reviews.user]: ann, [reviews.vendor]: bob },
+    200,
+  ],
+  ['users write none for others', ann, 'POST', TABLES.reviews, { [reviews.user]: bob }, 403],
+  [
+    'users keep what is theirs',
+    bob,
+    'PUT',
+    `${TABLES.reviews}/${reviewOfAnn}`,
+    { [reviews.rating]: 5 },
+    403,
+  ],
+  [
+    'users give nothing away',
+    ann,
+    'PUT',
+    `${TABLES.reviews}/${reviewOfAnn}`,
+    { [reviews.user]: bob },
+    403,
+  ],
+  [
+    'relations change no owner',
+    ann,
+    'POST',
+    `${USERS}/${ann}/${users.scheduledSpots}`,
+    { tableId: TABLES.scheduledSpots, id: spotOfBob },
+    400,
+  ],
+  [
+    'vendors cancel their spots',
+    bob,
+    'DELETE',
+    `${TABLES.scheduledSpots}/${spotOfBob}`,
+    undefined,
+    200,
+  ],
+  ['nobody writes states', admin, 'PUT', `${TABLES.states}/${kansas}`, { [states.name]: 'K' }, 403],
+  ['nobody deletes others', admin, 'DELETE', `${USERS}/${ann}`, undefined, 403],
+])('%s', async (_, caller, method, path, body, status) => {
+  expect((await send(method, `${TABLES_PATH}/${path}`, body, caller)).status).toBe(status);
+});
+
+test.each([
+  ['customers are approved at once', { [users.consumer]: true }, true],
+  ['vendors wait for approval', { [users.vendor]: true }, null],
+])('%s', async (name, role, approved) => {
+  const email = `${name.replaceAll(' ', '.')}@plates.example`;
+  const values = { email, password: 'secret', [users.approved]: true, ...role };
+  const { body } = await send('POST', `${TABLES_PATH}/users`, values);
+  expect(body[users.approved]).toBe(approved);
+});
+
+test('a customer who turns into a vendor waits for approval', async () => {
+  const { body } = await send(
+    'PUT',
+    `${TABLES_PATH}/${USERS}/${ann}`,
+    { [users.vendor]: true },
+    ann,
+  );
+  expect(body[users.approved]).toBeNull();
+});
+
+test.each([
+  ['expired', () => service.tokens.create(bob, 1)],
+  ['of a user who is gone', () => service.tokens.create(987654)],
+  ['forged', () => `${service.tokens.create(bob).split('.').slice(0, 2).join('.')}.c2ln`],
+  ['no token', () => 'x'],
+])('a token that is %s reads like a guest and writes nothing', async (_, token) => {
+  const path = `${TABLES_PATH}/${USERS}/${bob}`;
+  expect((await send('GET', path, undefined, token())).status).toBe(200);
+  expect((await send('PUT', path, {}, token())).status).toBe(401);
+});

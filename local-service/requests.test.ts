@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { TABLES } from '../app-definition/data-ids';
+import { openTestService, SESSIONS_PATH, TABLES_PATH } from './test-service';
+
+const { address, send, createUser } = await openTestService();
+const user = createUser('user');
+
+const USERS = `${TABLES_PATH}/${TABLES.users}`;
+const PIXEL =
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
+
+test.each<[string, string, string, unknown, number]>([
+  ['malformed JSON', 'PUT', `${USERS}/${user}`, '{"email":', 400],
+  ['a body that is no object', 'PUT', `${USERS}/${user}`, [], 400],
+  ['a body over the limit', 'PUT', `${USERS}/${user}`, { full_name: 'x'.repeat(2e6) }, 413],
+  ['an unknown table', 'GET', `${TABLES_PATH}/constructor`, undefined, 404],
+  ['an unknown record', 'GET', `${USERS}/1%20OR%201=1`, undefined, 404],
+  ['a filter that is no Base64', 'GET', `${USERS}?filter=%25%25`, undefined, 400],
+  ['a filter of another form', 'GET', `${USERS}?column_filter=W1tudWxsXV0=`, undefined, 400],
+  ['a page that is no number', 'GET', `${USERS}?limit=-1`, undefined, 400],
+  [
+    'an upload that is no Base64',
+    'POST',
+    '/db/uploads',
+    { filename: 'a.png', data: 'data:,x' },
+    400,
+  ],
+  ['a path in place of a file', 'GET', '/pictures/..%2Fservice.db', undefined, 404],
+  ['a sign-in without a body', 'POST', SESSIONS_PATH, undefined, 400],
+])('%s gets a clear answer that the app may read', async (_, method, path, body, status) => {
+  const answer = await send(method, path, body, user);
+  expect(answer.status).toBe(status);
+  expect(answer.body.message).toEqual(expect.any(String));
+  expect(answer.headers.get('access-control-allow-origin')).toBe('http://localhost:8081');
+  const { body: unchanged } = await send('GET', `${USERS}/${user}`);
+  expect(unchanged.full_name).toBeNull();
+});
+
+test('an upload gets a name of its own and comes back as what it is', async () => {
+  const upload = (filename: string, data: string) =>
+    send('POST', '/db/uploads', { filename, data });
+  const { body: picture } = await upload('../../lunch.PNG', PIXEL);
+  expect(picture).toMatchObject({ filename: '../../lunch.PNG', size: 70, width: 1, height: 1 });
+  expect(picture.url).toMatch(/^[\w-]+\.png$/);
+  const shown = await fetch(`${address}/pictures/${picture.url}`);
+  expect(shown.headers.get('content-type')).toBe('image/png');
+  expect(Buffer.from(await shown.arrayBuffer()).toString('base64')).toBe(PIXEL);
+
+  const { body: page } = await upload('menu.html', Buffer.from('<script>').toString('base64'));
+  const downloaded = await fetch(`${address}/files/${page.url}`);
+  expect(downloaded.headers.get('content-disposition')).toBe('attachment');
+});
