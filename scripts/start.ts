@@ -2,29 +2,39 @@
 import { type ChildProcess, spawn } from 'node:child_process';
 import { createServer } from 'node:net';
 
-const FIRST_PORT = 8081;
+const servicePort = await firstFreePort(4100);
+const appPort = await firstFreePort(8081);
+const app = `http://localhost:${appPort}`;
 
-const port = await firstFreePort(FIRST_PORT);
-const app = `http://localhost:${port}`;
+const env = {
+  ...process.env,
+  EXPO_PUBLIC_SERVICES_URL: `http://localhost:${servicePort}`,
+  // Nothing here needs the internet, and Expo waits for it otherwise.
+  EXPO_OFFLINE: '1',
+  EXPO_NO_TELEMETRY: '1',
+};
 
 const programs = [
-  run('tsx', ['local-service/main.ts']),
-  run('expo', ['start', '--web', '--port', String(port)]),
+  run('tsx', ['local-service/main.ts', '--port', String(servicePort)]),
+  run('expo', ['start', '--web', '--port', String(appPort)]),
 ];
+
+process.on('SIGTERM', () => stop(0));
+process.on('SIGINT', () => stop(0));
 
 await buildOnce();
 console.log(`\nRoving Plates is open at ${app}\n`);
 
 function run(program: string, args: string[]): ChildProcess {
-  // Nothing here needs the internet, and Expo waits for it otherwise.
-  const env = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...process.env };
   const child = spawn(program, args, { env, stdio: 'inherit' });
   // One is of no use without the other.
-  child.on('exit', (code) => {
-    for (const other of programs) other.kill();
-    process.exit(code ?? 0);
-  });
+  child.on('exit', (code) => stop(code ?? 0));
   return child;
+}
+
+function stop(code: number) {
+  for (const program of programs) program.kill();
+  process.exit(code);
 }
 
 /** Asks for the page and its script, so that the address is printed when it answers at once. */
