@@ -6,3 +6,8 @@ export async function queryLayoutGuides(): Promise<{ top: number; bottom: number
   const insets = platformName() === 'ios' ? initialWindowMetrics?.insets : undefined;
   return insets ? { top: insets.top, bottom: insets.bottom } : { top: 20, bottom: 0 };
 }
+
+const STATUS_BAR_HEIGHT = 24;
+
+/** Whether the status bar makes room for a notch, a dynamic island or a camera. */
+export const hasNotch = () => (initialWindowMetrics?.insets.top ?? 0) > STATUS_BAR_HEIGHT;

@@ -1,9 +1,20 @@
+import { actionButtonExamples } from '../material-components/ActionButton/ActionButton.examples';
+import { appBarExamples } from '../material-components/AppBar/AppBar.examples';
 import { buttonExamples } from '../material-components/Button/Button.examples';
+import { iconExamples } from '../material-components/Icon/Icon.examples';
 import { iconToggleExamples } from '../material-components/IconToggle/IconToggle.examples';
+import { tabNavigatorExamples } from '../material-components/TabNavigator/TabNavigator.examples';
 import type { ComponentExamples } from './examples';
 
 /**
  * Every library component in its states. A component's examples lie beside it, in
  * `<Component>/<Component>.examples.tsx`; a new component joins the page by a line here.
  */
-export const gallery: ComponentExamples[] = [buttonExamples, iconToggleExamples];
+export const gallery: ComponentExamples[] = [
+  appBarExamples,
+  buttonExamples,
+  actionButtonExamples,
+  iconExamples,
+  iconToggleExamples,
+  tabNavigatorExamples,
+];

@@ -2,7 +2,12 @@ import type { ReactElement } from 'react';
 import { type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { TouchableRipple } from 'react-native-paper';
 
-interface RippleProps extends Pick<PressableProps, 'role' | 'aria-label' | 'aria-checked'> {
+type AccessibilityProps = Pick<
+  PressableProps,
+  'role' | 'aria-label' | 'aria-checked' | 'aria-selected' | 'aria-busy'
+>;
+
+interface RippleProps extends AccessibilityProps {
   onPress?: (() => unknown) | null;
   /** The colour of the wave at its full strength. */
   rippleColor?: string;

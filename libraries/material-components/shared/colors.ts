@@ -14,6 +14,10 @@ export const fade = (color: string, share: number): string => {
   return parsed ? parsed.alpha(parsed.alpha() * share).string() : color;
 };
 
+/** The colour with this opacity, whatever its own. */
+export const withOpacity = (color: string, opacity: number): string =>
+  read(color)?.alpha(opacity).string() ?? color;
+
 /** From 0 to 100. */
 export const saturation = (color: string): number => read(color)?.hsl().object().s ?? 0;
 
