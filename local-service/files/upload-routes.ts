@@ -32,9 +32,10 @@ export function addUploadRoute(app: FastifyInstance, { uploadsFolder }: Service)
     if (bytes.length > LARGEST_FILE) throw refuse(413, 'Files may be up to 50 MB large.');
 
     const ending = /\.[a-z0-9]{1,8}$/.exec(filename.toLowerCase())?.[0] ?? '';
+    const measures = ending in PICTURE_TYPES ? measure(bytes) : {};
     const url = `${randomUUID()}${ending}`;
     await writeSafely(uploadsFolder, url, bytes);
-    return { url, filename, size: bytes.length, ...(ending in PICTURE_TYPES && measure(bytes)) };
+    return { url, filename, size: bytes.length, ...measures };
   });
 }
 

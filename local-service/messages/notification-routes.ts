@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
-import { type Caller, signedIn, userOf } from '../accounts/caller';
+import { signedIn, userOf } from '../accounts/caller';
 import { tableOf } from '../records/model';
 import { findUser, recordId, relatedIds } from '../records/records';
 import { objectOf, refuse } from '../refusal';
@@ -38,11 +38,12 @@ export function addNotificationRoutes(app: FastifyInstance, service: Service) {
     const sender = signedIn(userOf(service, token));
     const { target, params } = objectOf(objectOf(payload).route);
     const message = {
-      data: { ...textsOf(params), target: String(target), appId: String(appId) },
+      data: textsOf({ ...objectOf(params ?? {}), target, appId }),
       notification: { title: titleText, body: bodyText },
     };
     const wanted = (Array.isArray(audience) ? audience : [audience]).map(recordId);
-    const reached = wanted.filter((id) => id !== undefined && mayReach(sender, id));
+    const reachable = new Set(sender.isAdministrator ? wanted : reachableFrom(sender.id));
+    const reached = wanted.filter((id) => reachable.has(id));
     const devices = db.all<{ id: string }>(
       'SELECT device_id AS id FROM devices WHERE user_id IN (SELECT value FROM json_each(?))',
       JSON.stringify(reached),
@@ -52,16 +53,16 @@ export function addNotificationRoutes(app: FastifyInstance, service: Service) {
   });
 
   /** Users reach their followers, the administrator and the vendors they have reviewed. */
-  function mayReach(sender: Caller, id: number): boolean {
-    const table = tableOf(TABLES.users);
-    return (
-      sender.isAdministrator ||
-      relatedIds(db, table, sender.id, users.followers).includes(id) ||
-      findUser(db, 'email', service.administratorEmail)?.id === id ||
-      relatedIds(db, table, sender.id, users.reviewsWritten).some((review) =>
-        relatedIds(db, tableOf(TABLES.reviews), review, reviews.vendor).includes(id),
-      )
-    );
+  function reachableFrom(userId: number) {
+    const follow = (table: string, id: number, fieldId: string) =>
+      relatedIds(db, tableOf(table), id, fieldId);
+    return [
+      findUser(db, 'email', service.administratorEmail)?.id,
+      ...follow(TABLES.users, userId, users.followers),
+      ...follow(TABLES.users, userId, users.reviewsWritten).flatMap((review) =>
+        follow(TABLES.reviews, review, reviews.vendor),
+      ),
+    ];
   }
 }
 
@@ -71,12 +72,11 @@ function deviceOf(deviceId: unknown): string {
 }
 
 /** Push messages carry texts only. */
-function textsOf(params: unknown): Record<string, string> {
-  const entries = Object.entries(params ?? {}).filter(([, value]) => value !== null);
-  return Object.fromEntries(
-    entries.map(([key, value]) => [
-      key,
-      typeof value === 'object' ? JSON.stringify(value) : String(value),
-    ]),
-  );
+function textsOf(values: Record<string, unknown>): Record<string, string> {
+  const texts: Record<string, string> = {};
+  for (const [key, value] of Object.entries(values)) {
+    if (value === null || value === undefined) continue;
+    texts[key] = typeof value === 'object' ? JSON.stringify(value) : String(value);
+  }
+  return texts;
 }

@@ -65,6 +65,13 @@ test('a change is answered with the whole record, later than before, and the new
   expect(changed.body.updated_at > before.body.updated_at).toBe(true);
 });
 
+test('a clock that was set back makes no change look old', async () => {
+  const ahead = '2999-01-01T00:00:00.000Z';
+  service.db.run('UPDATE records SET updated_at = ? WHERE id = ?', ahead, customer);
+  const { body } = await send('PUT', `${USERS}/${customer}`, {}, customer);
+  expect(body.updated_at > ahead).toBe(true);
+});
+
 test.each([
   ['a taken address', 'users', { email: 'Vendor@plates.example', password: 'x' }, ['email']],
   ['no address and no password', 'users', { email: 'nobody' }, ['email', 'password']],

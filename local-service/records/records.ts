@@ -149,6 +149,7 @@ export function removeLink(db: Database, holderId: number, fieldId: string, targ
 /** Follows a relation from the side of `table`; both sides share one field id. */
 export function relatedIds(db: Database, table: Table, id: number, fieldId: string): number[] {
   const type = relationOf(table, fieldId)?.type;
+  if (!type) return [];
   const isForward = type === 'belongsTo' || type === 'manyToMany';
   const rows = db.all<{ id: number }>(
     isForward
