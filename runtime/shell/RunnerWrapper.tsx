@@ -1,14 +1,14 @@
-import { type ComponentType, useMemo } from 'react';
+import { type ComponentType, useEffect, useMemo, useState } from 'react';
 import { I18nManager } from 'react-native';
 import { Provider } from 'react-redux';
 import { PortalHost } from '../../platform/portal';
 import { ServicesProvider } from '../context/services';
 import { getStore } from '../store';
+import { persistStore } from '../store/persistence';
 import type { AssetOptions, AssetSource, Flags, RunnerServices } from '../types';
 import { remoteAssetURL } from './asset-url';
 import { Loading } from './overlays/Loading';
 import { Runner, type RunnerProps } from './Runner';
-import { usePersistedStore } from './use-persisted-store';
 
 const RUNTIME_VERSION = '0.0.235';
 
@@ -70,6 +70,15 @@ export function RunnerWrapper(settings: HostSettings) {
       </ServicesProvider>
     </Provider>
   );
+}
+
+/** Holds the drawing back until what was stored is in the store again. */
+function usePersistedStore(): boolean {
+  const [isRestored, setIsRestored] = useState(false);
+  useEffect(() => {
+    persistStore(getStore()).then(() => setIsRestored(true));
+  }, []);
+  return isRestored;
 }
 
 export function createRunnerServices(settings: HostSettings): RunnerServices {

@@ -5,7 +5,7 @@ import { throttle } from '../values/timing';
 import { isSecret } from './form-inputs';
 
 /** The slices that survive a restart. The session comes back through its own, protected keys. */
-type StoredState = Pick<RootState, 'notifications' | 'formInputs' | 'random'>;
+export type StoredState = Pick<RootState, 'notifications' | 'formInputs' | 'random'>;
 
 const KEY = 'root';
 const WRITE_INTERVAL = 250;
@@ -30,11 +30,6 @@ export async function persistStore(store: RuntimeStore): Promise<void> {
     written = current;
     write();
   });
-}
-
-/** The stored slices, each as a whole, replace those of the state. */
-export function restoreSlices(state: RootState, stored: Partial<StoredState>): RootState {
-  return { ...state, ...stored };
 }
 
 /** The app starts even when its storage cannot be read or holds something else. */

@@ -1,0 +1,43 @@
+import { applyMiddleware, combineReducers, createStore, type Reducer } from 'redux';
+import type { PlainAction, RootState, RuntimeStore } from '../types';
+import { auth } from './auth';
+import { data } from './data';
+import { formInputs } from './form-inputs';
+import { images } from './images';
+import { location } from './location';
+import { notifications } from './notifications';
+import { RESTORE, type StoredState } from './persistence';
+import { pushTreeMap } from './push-tree';
+import { random } from './random';
+import { deferredOperations, promiseActions } from './stages';
+import { toasts } from './toasts';
+
+const slices = combineReducers({
+  data,
+  auth,
+  notifications,
+  formInputs,
+  toasts,
+  random,
+  location,
+  pushTreeMap,
+  images,
+}) as unknown as Reducer<RootState, PlainAction>;
+
+/** The stored slices, each as a whole, replace their initial states. */
+const reduce: Reducer<RootState, PlainAction> = (state, action) =>
+  action.type === RESTORE && state
+    ? { ...state, ...(action.stored as Partial<StoredState>) }
+    : slices(state, action);
+
+export function initializeStore(): RuntimeStore {
+  return createStore(
+    reduce,
+    applyMiddleware(deferredOperations, promiseActions),
+  ) as unknown as RuntimeStore;
+}
+
+const store = initializeStore();
+
+/** The one store of the process. */
+export const getStore = (): RuntimeStore => store;

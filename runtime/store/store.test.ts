@@ -1,0 +1,122 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { storage } from '../../platform/storage';
+import { initializeStore } from '.';
+import { changeValue, markSecret } from './form-inputs';
+import { clickNotification, showNotification } from './notifications';
+import { persistStore } from './persistence';
+import { evaluateRandomNumber, getRandomNumber, resetRandomNumbers } from './random';
+import { DEVICE_LOCATION_UNAVAILABLE, triggerToast } from './toasts';
+
+const stored = new Map<string, string>();
+
+beforeEach(() => {
+  stored.clear();
+  vi.useFakeTimers();
+  vi.spyOn(storage, 'getItem').mockImplementation(async (key) => stored.get(key) ?? null);
+  vi.spyOn(storage, 'setItem').mockImplementation(async (key, value) => {
+    stored.set(key, value);
+  });
+});
+
+describe('after a restart', () => {
+  async function restart(before: (store: ReturnType<typeof initializeStore>) => void) {
+    const store = initializeStore();
+    await persistStore(store);
+    before(store);
+    await vi.runAllTimersAsync();
+    const restarted = initializeStore();
+    await persistStore(restarted);
+    return restarted.getState();
+  }
+
+  it('brings back inputs, random numbers and a banner without its callback', async () => {
+    const state = await restart(({ dispatch }) => {
+      dispatch(changeValue('name', 'Taco Bus'));
+      dispatch(evaluateRandomNumber({ id: 'dice', componentId: 's', offset: 6, multiple: 0 }));
+      dispatch(showNotification({ title: 'Open now' }, () => {}));
+      dispatch(triggerToast(DEVICE_LOCATION_UNAVAILABLE));
+    });
+    expect(state.formInputs.values).toEqual({ name: 'Taco Bus' });
+    expect(getRandomNumber(state.random, 'dice')).toBe(6);
+    expect(state.notifications).toMatchObject({
+      notification: { title: 'Open now' },
+      callback: null,
+    });
+    expect(state.toasts.toast).toBeNull();
+  });
+
+  it('knows no password and no running upload, nor does the storage', async () => {
+    const state = await restart(({ dispatch }) => {
+      markSecret('form-password');
+      dispatch(changeValue('form-password', 'hunter2'));
+      dispatch(changeValue('photo', { _pending: true, preview: 'file:a.jpg' }));
+      dispatch(changeValue('name', 'Taco Bus'));
+    });
+    expect(state.formInputs.values).toEqual({ name: 'Taco Bus' });
+    expect([...stored.values()].join()).not.toContain('hunter2');
+  });
+
+  it.each([
+    ['rubbish', 'no JSON'],
+    ['a value of another form', '{"formInputs":3,"random":{"numbers":"x"}}'],
+  ])('starts afresh from %s', async (_, copy) => {
+    vi.spyOn(console, 'warn').mockImplementation(() => {});
+    stored.set('root', copy);
+    const store = initializeStore();
+    await persistStore(store);
+    store.dispatch(changeValue('name', 'Taco Bus'));
+    expect(store.getState().formInputs.values).toEqual({ name: 'Taco Bus' });
+    expect(store.getState().random.numbers).toEqual([]);
+  });
+});
+
+describe('a promise action', () => {
+  it('lets the slices see the outcome before the one who dispatched it', async () => {
+    const store = initializeStore();
+    const refusal = new Error('refused');
+    const write = store.dispatch({
+      type: 'CREATE_OBJECT',
+      payload: () => Promise.reject(refusal),
+      meta: { tableId: 't' },
+    });
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    await expect(write).rejects.toBe(refusal);
+    expect(store.getState().toasts.toast?.body).toBe('Action Cannot Be Completed');
+  });
+
+  it('resolves to the value, as a deferred operation does to its result', async () => {
+    const { dispatch } = initializeStore();
+    const fetched = dispatch((run) => run({ type: 'ANY', payload: Promise.resolve(7) }));
+    await expect(fetched).resolves.toEqual({ value: 7 });
+  });
+});
+
+describe('banners', () => {
+  it('run their own callback once, after they have gone', () => {
+    const { dispatch, getState } = initializeStore();
+    const [first, second] = [vi.fn(), vi.fn()];
+    dispatch(showNotification({ title: '1' }, first));
+    const firstId = getState().notifications.notification?.id;
+    dispatch(showNotification({ title: '2' }, second));
+    expect(getState().notifications.notification?.id).toBe((firstId as number) + 1);
+    dispatch(clickNotification());
+    dispatch(clickNotification());
+    expect(getState().notifications.notification).toBeNull();
+    expect(second).not.toHaveBeenCalled();
+    vi.runAllTimers();
+    expect(second).toHaveBeenCalledOnce();
+    expect(first).not.toHaveBeenCalled();
+  });
+});
+
+it('keeps the first random number of an id, until its screen resets it', () => {
+  const { dispatch, getState } = initializeStore();
+  const draw = (id: string, componentId: string, offset: number) =>
+    dispatch(evaluateRandomNumber({ id, componentId, offset, multiple: 0 }));
+  draw('a', 'home', 1);
+  draw('a', 'home', 2);
+  draw('b', 'map', 3);
+  expect(getRandomNumber(getState().random, 'a')).toBe(1);
+  dispatch(resetRandomNumbers('home'));
+  expect(getState().random.numbers.map(({ id }) => id)).toEqual(['b']);
+});
