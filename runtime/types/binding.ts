@@ -114,25 +114,38 @@ export interface Binding extends Condition {
   options?: BindingOptions;
 }
 
-/** A node of a parsed formula, or one of its literals and operands. */
-export type FormulaNode = string | number | null | FormulaOperation | FormulaReference;
-export interface FormulaOperation {
-  type: string;
-  args?: FormulaNode[];
-  [key: string]: unknown;
-}
-export interface FormulaReference {
-  type: 'binding';
-  [key: string]: unknown;
-}
+export type FormulaOperator =
+  | 'sum'
+  | 'subtraction'
+  | 'product'
+  | 'division'
+  | 'negative'
+  | 'round'
+  | 'floor'
+  | 'abs'
+  | 'sqrt'
+  | 'pow'
+  | 'log10'
+  | 'random'
+  | 'kilometers'
+  | 'miles';
+
+/** A node of a parsed formula: a value, or an operator followed by its operands. */
+export type FormulaNode = Literal | Binding | BindingSource | FormulaOperation;
+export type FormulaOperation = [operator: FormulaOperator, ...operands: FormulaNode[]];
 
 export interface Formula {
   type: 'formula';
-  id?: string;
+  id?: string | null;
   /** What the person who wrote the formula sees: texts, operators and bindings in order. */
   formula: unknown[];
-  parsedFormula?: unknown;
+  /** The same as a tree; without one the formula has no value. */
+  parsedFormula?: FormulaNode;
+  /** Guessed from the bindings in `formula` when absent. */
   outputDataType?: DataType;
+  format?: Format;
+  /** The screen under which the formula's random numbers are filed. */
+  componentId?: string;
 }
 
 export interface StoredImage {

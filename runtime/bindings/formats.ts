@@ -1,0 +1,129 @@
+import dayjs from 'dayjs';
+import relativeTime from 'dayjs/plugin/relativeTime';
+import { type DateFormat, dataTypes, formatters } from '../constants';
+import type { BindingSource, EvaluationContext, Format, Source } from '../types';
+import { INVALID_DATE, readDate, serializeDayInUTC, serializeInUTC } from './dates';
+import { formatNumber } from './numbers';
+import { isLink } from './sources';
+
+dayjs.extend(relativeTime);
+
+/** The size from which on a picked file is refused, in bytes. */
+export const dataLimit = 50_000_000;
+
+const { date, dateOnly } = formatters;
+
+/** Dates are in English everywhere, as the texts around them are. */
+const patterns: Partial<Record<DateFormat, string>> = {
+  [date.ABSOLUTE_DATETIME]: 'M/D/YYYY h:mm A',
+  [date.ABSOLUTE_DATE]: 'M/D/YYYY',
+  [date.UNIVERSAL_DATE]: 'D/M/YYYY',
+  [date.TIME]: 'h:mm A',
+  [date.DAY_NUMBER]: 'D',
+  [date.MONTH_NUMBER]: 'M',
+  [date.MONTH_NAME_SHORT]: 'MMM',
+  [date.MONTH_NAME_LONG]: 'MMMM',
+  [date.WEEK_DAY_SHORT]: 'ddd',
+  [date.WEEK_DAY_LONG]: 'dddd',
+  [date.YEAR_NUMBER_SHORT]: 'YY',
+  [date.YEAR_NUMBER_LONG]: 'YYYY',
+};
+
+/** Without a format the stored text stays as it is. */
+export function formatDate(value: unknown, format: Format = {}, now = Date.now()): unknown {
+  const type = format.type as DateFormat | undefined;
+  const pattern = type && patterns[type];
+  const isRelative = type === date.RELATIVE || type === date.RELATIVE_SHORT;
+  if (!pattern && !isRelative && type !== date.ISO) return value;
+
+  const instant = readDate(value);
+  if (Number.isNaN(instant)) return INVALID_DATE;
+  if (isRelative) return dayjs(instant).from(now, type === date.RELATIVE_SHORT);
+  return pattern ? dayjs(instant).format(pattern) : serializeInUTC(instant);
+}
+
+/** Each format of a day looks like the date format of the same name. */
+const formatsOfDays = new Map<unknown, DateFormat>(
+  Object.entries(dateOnly).map(([name, type]) => [type, date[name as keyof typeof dateOnly]]),
+);
+
+/** Without a format a day shows as year-month-day. */
+export function formatDateOnly(value: unknown, format: Format = {}, now = Date.now()): unknown {
+  const type = formatsOfDays.get(format.type);
+  if (!type || type === date.ISO) return serializeDayInUTC(value);
+  const [day] = String(value).split('T');
+  return formatDate(day, { type }, now);
+}
+
+/**
+ * What an object shows of a value, by the type of the link that it comes from. An empty value shows
+ * as the empty text, so that texts around it stay whole; an empty picture stays as it is.
+ */
+export function formatValue(
+  { source }: { source?: Source },
+  value: unknown,
+  format: Format = {},
+  context: EvaluationContext = {},
+): unknown {
+  if (!isLink(source)) return '';
+  const { dataType } = source;
+  if (value === undefined || value === null || value === '' || isEmptyList(value)) {
+    return dataType === dataTypes.IMAGE ? value : '';
+  }
+  const uploadsURL = context.isUploadURL && getUploadsURL(context);
+  if (uploadsURL) return `${uploadsURL}/${value}?orient`;
+  return addWords(formatByType(source, value, format, context), value, dataType, format);
+}
+
+const isEmptyList = (value: unknown) => Array.isArray(value) && value.length === 0;
+
+function getUploadsURL(context: EvaluationContext): string | undefined {
+  const field = context.parentSource as BindingSource | undefined;
+  return field?.dataType === dataTypes.IMAGE
+    ? context.getImageUploadsBaseURL?.()
+    : context.getFileUploadsBaseURL?.();
+}
+
+function formatByType(
+  link: BindingSource,
+  value: unknown,
+  format: Format,
+  { now }: EvaluationContext,
+): unknown {
+  if (isCoordinate(link)) return formatCoordinate(value);
+  switch (link.dataType) {
+    case dataTypes.DATE:
+      return formatDate(value, format, now?.());
+    case dataTypes.DATE_ONLY:
+      return formatDateOnly(value, format, now?.());
+    case dataTypes.NUMBER:
+      return formatNumber(value, format);
+    default:
+      return value;
+  }
+}
+
+const isCoordinate = ({ source, fieldId }: BindingSource) =>
+  isLink(source) &&
+  source.dataType === dataTypes.LOCATION &&
+  fieldId?.split('.')[0] === 'coordinates';
+
+/** Coordinates go into addresses: all their digits, no grouping and no exponent. */
+const formatCoordinate = (value: unknown): string =>
+  Number(value)
+    .toFixed(12)
+    .replace(/\.?0+$/, '');
+
+/** At exactly 1 the singular words take the place of the others, even where there are none. */
+function addWords(
+  formatted: unknown,
+  value: unknown,
+  dataType: BindingSource['dataType'],
+  format: Format,
+): unknown {
+  const isSingular = dataType === dataTypes.NUMBER && Number(value) === 1;
+  const prefix = isSingular ? format.prefixSingular : format.prefix;
+  const suffix = isSingular ? format.suffixSingular : format.suffix;
+  const withPrefix = prefix ? `${prefix} ${formatted}` : formatted;
+  return suffix ? `${withPrefix} ${suffix}` : withPrefix;
+}

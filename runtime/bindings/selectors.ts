@@ -1,0 +1,50 @@
+import { type SelectorType, selectors as selectorTypes } from '../constants';
+import { getPayload } from '../store/auth';
+import type { BindingSource, EvaluationContext } from '../types';
+
+/** The id of the record that a link stands for; null or absent when there is none. */
+type Selector = (link: BindingSource, context: EvaluationContext) => unknown;
+
+export const currentUserSelector: Selector = (_, { authToken }) =>
+  getPayload(authToken)?.userId ?? null;
+
+export const listItemSelector: Selector = ({ selector }, { getBinding }) =>
+  getBinding?.(selector?.listObjectId)?.id;
+
+export const routeParamSelector: Selector = (link, { getParams }) =>
+  getParams?.()[getTableKey(link)];
+
+export const selectValueSelector: Selector = ({ selector }, context) =>
+  selector?.selectObjectId && context.getInputValue
+    ? context.getInputValue(getInputKey(selector.selectObjectId, context))
+    : null;
+
+export const createdObjectSelector: Selector = (link, { getCreatedObject, createdObjects }) =>
+  getCreatedObject
+    ? getCreatedObject(link.datasourceId ?? '', link.tableId ?? '')
+    : createdObjects?.[getTableKey(link)];
+
+export const selectors: Record<SelectorType, Selector> = {
+  [selectorTypes.CURRENT_USER]: currentUserSelector,
+  [selectorTypes.LIST_ITEM]: listItemSelector,
+  [selectorTypes.ROUTE_PARAM]: routeParamSelector,
+  [selectorTypes.SELECT_VALUE]: selectValueSelector,
+  [selectorTypes.CREATED_OBJECT]: createdObjectSelector,
+};
+
+/** The name under which screens hand records of a table to one another. */
+const getTableKey = ({ datasourceId, tableId, collectionId }: BindingSource) =>
+  `${datasourceId}.${tableId || collectionId}`;
+
+/**
+ * The key of an input's value. An input inside lists is named by the path [list, ..., input] and has
+ * one value for each row: its key holds the ids of the enclosing rows.
+ */
+export function getInputKey(
+  objectId: string | string[],
+  { getBindingsList }: EvaluationContext,
+): string {
+  if (typeof objectId === 'string') return objectId;
+  const rows = getBindingsList?.().slice(0, objectId.length - 1) ?? [];
+  return [...rows, objectId.at(-1)].join('.');
+}

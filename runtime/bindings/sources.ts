@@ -1,0 +1,90 @@
+import {
+  type DataType,
+  dataTypes,
+  type SelectorType,
+  type SourceType,
+  selectors,
+  sourceTypes,
+} from '../constants';
+import type { Binding, BindingSource } from '../types';
+import { deepGet, isMap } from '../values/maps';
+
+const { DATA, BELONGS_TO, HAS_MANY, MANY_TO_MANY, PARAM, API_ENDPOINT, DEVICE_LOCATION, AUTOSAVE } =
+  sourceTypes;
+
+/** Links whose records can be fetched. */
+const dataSourceTypes = new Set<SourceType>([
+  DATA,
+  BELONGS_TO,
+  HAS_MANY,
+  MANY_TO_MANY,
+  PARAM,
+  API_ENDPOINT,
+  DEVICE_LOCATION,
+]);
+
+const relationTypes = new Set<SourceType>([BELONGS_TO, HAS_MANY, MANY_TO_MANY]);
+
+const aggregateTypes = new Set<SourceType>([
+  sourceTypes.COUNT,
+  sourceTypes.MIN,
+  sourceTypes.MAX,
+  sourceTypes.MIN_MAX,
+  sourceTypes.SUM,
+  sourceTypes.AVERAGE,
+]);
+
+const linkTypes = new Set<unknown>(Object.values(sourceTypes));
+
+export const isRelationType = (type: SourceType): boolean => relationTypes.has(type);
+export const isAggregateType = (type: SourceType): boolean => aggregateTypes.has(type);
+
+export const isBinding = (source: unknown): source is Binding =>
+  isMap(source) && source.type === 'binding';
+
+/** A link of a source chain, as opposed to a literal, a text, a formula or a wrapped picture. */
+export const isLink = (source: unknown): source is BindingSource =>
+  isMap(source) && linkTypes.has(source.type);
+
+/** The outermost link that can be fetched; inputs, the clock and literals have none. */
+export function getDataSource(source: unknown): BindingSource | undefined {
+  let link = source;
+  while (isLink(link) && !dataSourceTypes.has(link.type)) link = link.source;
+  return isLink(link) ? link : undefined;
+}
+
+/** The innermost link: the record or table that the chain starts at. */
+export function getInnermostLink(source: BindingSource): BindingSource {
+  let link = source;
+  while (isLink(link.source)) link = link.source;
+  return link;
+}
+
+export function getBindingDataType(source: unknown): DataType {
+  const link = isBinding(source) ? source.source : source;
+  return (isLink(link) && link.dataType) || dataTypes.TEXT;
+}
+
+/** The value at a dotted path, such as "coordinates.latitude" of a place. */
+export const getFieldValue = (value: unknown, fieldId: string): unknown =>
+  fetchValueFromCollection(fieldId.split('.'), value);
+
+export const fetchValueFromCollection = (keys: string[], record: unknown): unknown =>
+  deepGet(record, keys);
+
+const neverFetched = new Set<SelectorType>([selectors.LIST_ITEM, selectors.CREATED_OBJECT]);
+
+/** The record of a row comes with its list, a created record is in the store already. */
+export const shouldSkipFetch = (selector: SelectorType): boolean => neverFetched.has(selector);
+
+/**
+ * Whether a binding shows the list that was fetched for it, rather than what follows from the
+ * stored records. A membership is read from the record that the relation belongs to.
+ */
+export function shouldHaveCollection(source: unknown): boolean {
+  if (!isLink(source) || source.type === AUTOSAVE) return false;
+  const list = getDataSource(source);
+  if (!list || list.type === DEVICE_LOCATION || list.dataType !== dataTypes.LIST) return false;
+  const { selector } = getInnermostLink(list);
+  return !selector || !shouldSkipFetch(selector.type);
+}
