@@ -1,5 +1,7 @@
 /** The data model as an app definition declares it: datasources, their tables, their fields. */
 
+import type { EndpointType } from '../constants';
+
 export type ScalarType =
   'text' | 'number' | 'boolean' | 'date' | 'dateOnly' | 'location' | 'image' | 'file' | 'password';
 
@@ -48,11 +50,34 @@ export interface HostedDatasource {
   tables: Record<string, Table>;
 }
 
+export interface ApiEndpoint {
+  id: string;
+  type: EndpointType;
+  /** A path whose segments that begin with ":" are parameters. */
+  url?: string;
+  method?: string;
+  enabled?: boolean;
+  /** Answers with a list, whatever its type. */
+  isList?: boolean;
+  /** The key under which the answer holds its list. */
+  collectionPath?: string;
+}
+
+export interface ApiCollection {
+  /** The path word of the collection. */
+  baseURL?: string;
+  endpoints?: ApiEndpoint[];
+  /** The field that holds a record's key; "id" when absent. */
+  primaryKeyField?: string;
+  /** "url": the key is the last segment of an address. */
+  primaryKeyType?: string;
+}
+
 /** An outside API that the app calls directly. */
 export interface ApiDatasource {
   type: 'api';
   baseURL: string;
-  collections: Record<string, unknown>;
+  collections: Record<string, ApiCollection>;
   auth?: Record<string, unknown>;
   tables?: Record<string, Table>;
 }

@@ -25,6 +25,29 @@ export interface StoredCollection {
   isAggregate: boolean;
 }
 
+/** A change or deletion of a record, as it was sent to the service. */
+export interface RecordWrite {
+  baseURL: string;
+  datasourceId: string;
+  tableId: string;
+  objectId: string | number;
+  /** The changed values; a write without them deletes the record. */
+  object?: Record<string, unknown>;
+  /** When it was sent, by the clock of the device. */
+  updatedAt: string;
+  /** It deletes the account of the person who sent it. */
+  isCurrentUser?: boolean;
+}
+
+/** A write that the service has not answered. */
+export interface PendingChange {
+  write: RecordWrite;
+  /** Those of the written values that no later write has replaced; absent for a deletion. */
+  values?: Record<string, unknown>;
+  /** Its request got no answer: it waits to be sent again. */
+  isQueued: boolean;
+}
+
 export interface Coordinates {
   latitude: number;
   longitude: number;

@@ -1,12 +1,18 @@
-import type { LocationRecord, StoredCollection, StoredRecord } from './records';
+import type { LocationRecord, PendingChange, StoredCollection, StoredRecord } from './records';
+
+/** Table id to record key to record. */
+export type RecordTables = Record<string, Record<string, StoredRecord>>;
 
 export interface DataState {
   /** Binding id to route-parameter key to the list fetched for them. */
   collections: Record<string, Record<string, StoredCollection>>;
   pagination: Record<string, never>;
-  /** Table id to record key to record. */
-  tables: Record<string, Record<string, StoredRecord>>;
+  /** What the app shows: the records as the service sent them, under the unanswered writes. */
+  tables: RecordTables;
   errors: Record<string, never>;
+  /** The same records without the unanswered writes; absent while there are none. */
+  savedTables?: RecordTables;
+  pendingChanges?: PendingChange[];
 }
 
 export interface AuthState {
@@ -30,6 +36,8 @@ export interface NotificationsState {
 export interface FormInputsState {
   values: Record<string, unknown>;
   defaultValues: Record<string, unknown>;
+  /** Input key to the upload that was started for it last; absent until the first one. */
+  uploads?: Record<string, number>;
 }
 
 export interface ToastMessage {

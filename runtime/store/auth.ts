@@ -1,0 +1,151 @@
+import { protectedStorage } from '../../platform/secure-storage';
+import type { AppObject, AuthState, DataModel, PlainAction, RootState } from '../types';
+import { decodeBase64, encodeBase64 } from '../values/base64';
+import { isMap, type ValueMap } from '../values/maps';
+
+const LOAD_SUCCESS = '@@tag/auth/LOAD_SUCCESS';
+const LOAD_COMPLETE = '@@tag/auth/LOAD_COMPLETE';
+const SET_AUTH_TOKEN = '@@tag/auth/SET_AUTH_TOKEN';
+const SET_TEMPORARY_LOGIN_STATUS = '@@tag/auth/SET_TEMPORARY_LOGIN_STATUS';
+export const LOGOUT = '@@tag/auth/LOGOUT';
+export const AUTHENTICATE = 'AUTHENTICATE';
+
+const initialState: AuthState = {
+  tokens: {},
+  restartComplete: false,
+  userUsedTemporaryLogin: false,
+};
+
+/** A session that the device kept from an earlier run. */
+export const loadSuccess = (datasourceId: string, token: string) => ({
+  type: LOAD_SUCCESS,
+  datasourceId,
+  token,
+});
+
+export const loadComplete = () => ({ type: LOAD_COMPLETE });
+
+export const setAuthToken = (datasourceId: string, token: string) => ({
+  type: SET_AUTH_TOKEN,
+  datasourceId,
+  token,
+});
+
+export const logout = (datasourceIds: string[]) => ({ type: LOGOUT, datasourceIds });
+
+export const setTemporaryLoginStatus = (value: unknown) => ({
+  type: SET_TEMPORARY_LOGIN_STATUS,
+  value,
+});
+
+export const getAuthToken = (state: RootState, datasourceId: string): string | undefined =>
+  state.auth.tokens[datasourceId];
+
+/** Null until the sessions of earlier runs have been read, then whether somebody is signed in. */
+export function getAuthenticated(
+  state: RootState,
+  datasources: DataModel | undefined,
+): boolean | null {
+  if (!datasources || !state.auth.restartComplete) return null;
+  return Object.keys(datasources).some(
+    (datasourceId) => getPayload(getAuthToken(state, datasourceId)) !== null,
+  );
+}
+
+/** The tokens of the `auth` slice, for code that makes requests without a state at hand. */
+const tokenCache = new Map<string, string>();
+
+/** The session token of a datasource; given the app and no datasource, of the app's first one. */
+export function unsafeGetToken(
+  datasourceId: string | null | undefined,
+  app?: Pick<AppObject, 'datasources'>,
+): string | undefined {
+  const id = datasourceId || (app && Object.keys(app.datasources)[0]);
+  return id ? tokenCache.get(id) : undefined;
+}
+
+/** What a token says about its user; null when it has expired or is none. */
+export function getPayload(token: string | null | undefined): ValueMap | null {
+  if (!token) return null;
+  try {
+    const payload: unknown = JSON.parse(decodeBase64(token.split('.')[1]));
+    if (!isMap(payload)) return null;
+    const expiry = Number(payload.exp) * 1000;
+    return expiry && expiry < Date.now() ? null : payload;
+  } catch {
+    return null;
+  }
+}
+
+/** An unsigned token that only this app's own readers accept. */
+export const fakeJWT = (payload: ValueMap): string =>
+  [{ typ: 'jwt', alg: 'HS256' }, payload]
+    .map((part) => encodeBase64(JSON.stringify(part)).replace(/=+$/, ''))
+    .concat('fake')
+    .join('.');
+
+export const SESSION_KEY = 'SESSION_TOKEN-';
+
+export function auth(state: AuthState = initialState, action: PlainAction): AuthState {
+  switch (action.type) {
+    case LOAD_SUCCESS: {
+      const { datasourceId, token } = action as ReturnType<typeof loadSuccess>;
+      return addToken(state, datasourceId, token);
+    }
+    case LOAD_COMPLETE:
+      return { ...state, restartComplete: true };
+    case `${AUTHENTICATE}_PENDING`:
+      console.log('------------------> REQUEST STARTED..........');
+      return state;
+    case `${AUTHENTICATE}_FULFILLED`: {
+      const { datasourceId, response } = action.payload as Session;
+      const { token, temporary } = response.data;
+      keepToken(datasourceId, token);
+      return {
+        ...addToken(state, datasourceId, token),
+        userUsedTemporaryLogin: Boolean(temporary),
+      };
+    }
+    case `${AUTHENTICATE}_REJECTED`:
+      console.log('----------------> LOGIN FAILED .....................');
+      return state;
+    case SET_AUTH_TOKEN: {
+      const { datasourceId, token } = action as ReturnType<typeof setAuthToken>;
+      keepToken(datasourceId, token);
+      return addToken(state, datasourceId, token);
+    }
+    case LOGOUT:
+      for (const datasourceId of (action as ReturnType<typeof logout>).datasourceIds) {
+        tokenCache.delete(datasourceId);
+        protectedStorage.removeItem(sessionKey(datasourceId)).catch(ignore);
+      }
+      return { ...initialState, restartComplete: true };
+    case SET_TEMPORARY_LOGIN_STATUS:
+      return { ...state, userUsedTemporaryLogin: Boolean(action.value) };
+    default:
+      return state;
+  }
+}
+
+/** What a login resolves to. */
+export interface Session {
+  datasourceId: string;
+  response: { data: { token: string; temporary?: unknown } };
+}
+
+function addToken(state: AuthState, datasourceId: string, token: string): AuthState {
+  tokenCache.set(datasourceId, token);
+  return { ...state, tokens: { ...state.tokens, [datasourceId]: token } };
+}
+
+/** Started, not awaited: the session holds for this run also when the device cannot keep it. */
+function keepToken(datasourceId: string, token: string): void {
+  protectedStorage.setItem(sessionKey(datasourceId), token).catch(ignore);
+}
+
+function sessionKey(datasourceId: string): string {
+  if (!datasourceId) throw new Error('datasourceId cannot be blank');
+  return SESSION_KEY + datasourceId;
+}
+
+const ignore = () => {};

@@ -1,0 +1,97 @@
+import type { DataState, PendingChange, RecordTables, RecordWrite, StoredRecord } from '../types';
+import { isEmpty, isMap } from '../values/maps';
+import { indexRecords } from './indexing';
+
+/**
+ * A write shows at once. Until the service has answered, it lies over the records as the service sent
+ * them: what is fetched meanwhile changes the records below, a refusal takes the write away again, and
+ * a write that got no answer stays in view until it has been sent once more.
+ */
+function layOver(state: DataState, saved: RecordTables, pending: PendingChange[]): DataState {
+  const { savedTables, pendingChanges, ...settled } = state;
+  if (pending.length > 0) {
+    const tables = pending.reduce(applyChange, saved);
+    return { ...settled, tables, savedTables: saved, pendingChanges: pending };
+  }
+  return saved === state.tables && !pendingChanges ? state : { ...settled, tables: saved };
+}
+
+const getSaved = (state: DataState): RecordTables => state.savedTables ?? state.tables;
+
+const getPending = (state: DataState): PendingChange[] => state.pendingChanges ?? [];
+
+/** Changes the records that the service has sent, below the writes it has not answered. */
+export const reviseSaved = (
+  state: DataState,
+  revise: (saved: RecordTables) => RecordTables,
+): DataState => layOver(state, revise(getSaved(state)), getPending(state));
+
+export const beginWrite = (state: DataState, write: RecordWrite): DataState =>
+  layOver(state, getSaved(state), [
+    ...getPending(state),
+    { write, values: write.object, isQueued: false },
+  ]);
+
+/** Keeps a write that got no answer, to be sent again. */
+export function queueWrite(state: DataState, write: RecordWrite): DataState {
+  if (write.object && isEmpty(write.object)) return dropWrites(state, [write]);
+  const pending = getPending(state).map((change) =>
+    change.write === write ? { ...change, isQueued: true } : change,
+  );
+  return layOver(state, getSaved(state), pending);
+}
+
+/** Takes back what the service refused. */
+export const dropWrites = (state: DataState, writes: RecordWrite[]): DataState =>
+  layOver(
+    state,
+    getSaved(state),
+    getPending(state).filter((change) => !writes.includes(change.write)),
+  );
+
+/** The service has done these writes to one record, and answered with it unless it is deleted. */
+export function confirmWrites(state: DataState, writes: RecordWrite[], answer: unknown): DataState {
+  const pending = getPending(state);
+  // One that is no longer pending was overtaken by a later write, or its sender has logged out.
+  const confirmed = writes.filter((write) => pending.some((change) => change.write === write));
+  if (confirmed.length === 0) return state;
+
+  const [write] = confirmed;
+  let saved = getSaved(state);
+  if (confirmed.some(isDeletion)) saved = removeRecord(saved, write);
+  else if (isMap(answer)) saved = indexRecords(saved, [answer], write);
+  return layOver(state, saved, confirmed.reduce(settle, pending));
+}
+
+/** Takes a confirmed write out, and what it replaced: older values must not be sent after it. */
+function settle(pending: PendingChange[], confirmed: RecordWrite): PendingChange[] {
+  const position = pending.findIndex((change) => change.write === confirmed);
+  return pending.flatMap((change, index) => {
+    if (index === position) return [];
+    if (!isSameRecord(change.write, confirmed)) return [change];
+    if (isDeletion(confirmed)) return [];
+    if (index > position || !change.values) return [change];
+    const values = Object.fromEntries(
+      Object.entries(change.values).filter(([fieldId]) => !(fieldId in (confirmed.object ?? {}))),
+    );
+    return isEmpty(values) ? [] : [{ ...change, values }];
+  });
+}
+
+export const isSameRecord = (a: RecordWrite, b: RecordWrite): boolean =>
+  a.tableId === b.tableId && String(a.objectId) === String(b.objectId);
+
+const isDeletion = (write: RecordWrite): boolean => write.object === undefined;
+
+function applyChange(tables: RecordTables, { write, values }: PendingChange): RecordTables {
+  if (!values) return removeRecord(tables, write);
+  const { tableId, objectId, updatedAt } = write;
+  const stored = tables[tableId]?.[objectId];
+  const record = { ...stored, ...values, updated_at: updatedAt } as StoredRecord;
+  return { ...tables, [tableId]: { ...tables[tableId], [objectId]: record } };
+}
+
+function removeRecord(tables: RecordTables, { tableId, objectId }: RecordWrite): RecordTables {
+  const { [objectId]: _removed, ...table } = tables[tableId] ?? {};
+  return { ...tables, [tableId]: table };
+}
