@@ -1,9 +1,45 @@
-import { Text, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { app } from './app-definition';
+import { assetMap } from './app-definition/asset-map';
+import { flags } from './app-definition/flags';
+import { fontFaces } from './app-definition/font-faces';
+import { settings } from './app-definition/settings';
+import { libraries } from './libraries';
+import { loadFonts } from './platform/fonts';
+import { setImageCDNDomain } from './platform/image-cdn';
+import { createAssetLookup } from './runtime/shell/asset-url';
+import { RunnerWrapper } from './runtime/shell/RunnerWrapper';
 
+setImageCDNDomain(settings.imageCDNDomain);
+const getAssetURL = createAssetLookup(assetMap, settings.assetsURL);
+
+/** The host of the runtime: hands it this app's definition, its components and its services. */
 export default function App() {
+  const hasFonts = useFonts();
+  if (!hasFonts) return null;
   return (
-    <View style={{ flex: 1, alignItems: 'center', justifyContent: 'center' }}>
-      <Text>Roving Plates</Text>
-    </View>
+    <RunnerWrapper
+      app={app}
+      baseURL={settings.databaseURL}
+      baseAPIURL={settings.databaseAPIURL}
+      notificationsURL={settings.notificationsURL}
+      fileUploadsBaseURL={settings.filesURL}
+      imageUploadsBaseURL={settings.imagesURL}
+      getAssetURL={getAssetURL}
+      libraries={libraries}
+      appVersion={settings.appVersion}
+      flags={flags}
+    />
   );
+}
+
+/** True once the fonts are there, or cannot be had: the app is usable without them. */
+function useFonts(): boolean {
+  const [isSettled, setIsSettled] = useState(false);
+  useEffect(() => {
+    loadFonts(fontFaces)
+      .catch((error) => console.warn('The fonts could not be loaded', error))
+      .finally(() => setIsSettled(true));
+  }, []);
+  return isSettled;
 }

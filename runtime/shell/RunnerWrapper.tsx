@@ -1,6 +1,7 @@
 import { type ComponentType, useEffect, useMemo, useState } from 'react';
 import { I18nManager } from 'react-native';
 import { Provider } from 'react-redux';
+import type { Store } from 'redux';
 import { PortalHost } from '../../platform/portal';
 import { ServicesProvider } from '../context/services';
 import { getStore } from '../store';
@@ -49,7 +50,7 @@ export function RunnerWrapper(settings: HostSettings) {
   const services = useMemo(() => createRunnerServices(settings), [settings]);
 
   return (
-    <Provider store={store}>
+    <Provider store={store as unknown as Store}>
       <ServicesProvider value={services}>
         {isRestored ? (
           <PortalHost>

@@ -1,6 +1,6 @@
 import { PixelRatio } from 'react-native';
 import { platformName } from '../../platform/platform-name';
-import type { AssetOptions } from '../types';
+import type { AssetOptions, AssetSource } from '../types';
 
 /** The address of an asset on a CDN that takes sizing parameters; the caller's own ones win. */
 export function remoteAssetURL(
@@ -15,4 +15,12 @@ export function remoteAssetURL(
     ...(sizing as Record<string, string>),
   });
   return `${baseURL}/${name}?${query}`;
+}
+
+/** Answers an asset's name with the copy that ships with the app, else with its address on the CDN. */
+export function createAssetLookup(assetMap: Record<string, AssetSource>, cdnURL: string) {
+  return (name: string, { preferRemoteAsset }: AssetOptions = {}): AssetSource => {
+    const isPackaged = preferRemoteAsset !== true && Object.hasOwn(assetMap, name);
+    return isPackaged ? assetMap[name] : `${cdnURL}/${name}`;
+  };
 }

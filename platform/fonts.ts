@@ -1,0 +1,20 @@
+import { loadAsync } from 'expo-font';
+import { platformName } from './platform-name';
+
+export interface FontFace {
+  family: string;
+  weight: string;
+  /** The bundle's handle of the font file. */
+  file: number;
+}
+
+/**
+ * Registers the faces under the names by which styles ask for them. Android finds a weight by its name
+ * ("Poppins-600", and "Poppins" for 400); iOS reads family and weight from the file itself.
+ */
+export function loadFonts(faces: FontFace[]): Promise<void> {
+  const isAndroid = platformName() === 'android';
+  const name = ({ family, weight }: FontFace) =>
+    isAndroid && weight === '400' ? family : `${family}-${weight}`;
+  return loadAsync(Object.fromEntries(faces.map((face) => [name(face), face.file])));
+}

@@ -1,0 +1,11 @@
+/** A picture in the bundle, as the toolkit's image takes it. */
+declare module '*.png' {
+  const picture: number;
+  export default picture;
+}
+
+/** A font in the bundle. */
+declare module '*.ttf' {
+  const font: number;
+  export default font;
+}
