@@ -1,0 +1,125 @@
+import type { ReactNode } from 'react';
+import { Animated, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
+import { platformName } from '../../platform/platform-name';
+import { useServices } from '../context/services';
+import { getScreenSize } from '../layout/screen-size';
+import type { AppObject, LayoutGuides, Route } from '../types';
+import { LayerBoundary } from './LayerBoundary';
+import { ErrorScreen } from './overlays/ErrorScreen';
+import { peek } from './route-stack';
+import { Screen } from './Screen';
+import { getScreenMove, type ScreenMove } from './transitions';
+import type { Navigation } from './use-navigation';
+
+interface ScreenSettings {
+  app: AppObject;
+  layoutGuides: LayoutGuides;
+  previewType?: string;
+}
+
+/** Draws the two upper screens, one over the other, and moves them as the position goes. */
+export function Layers({
+  state,
+  position,
+  goBack,
+  ...settings
+}: Navigation & ScreenSettings & { goBack(): boolean }) {
+  const { routeStack, baseOffset } = state;
+  const top = peek(routeStack);
+  const below = peek(routeStack, 1);
+  const { axis, topFrom, lowerTo, fadesIn, dimsLower } = useScreenMove(top);
+
+  const range = (from: number, to: number) =>
+    position.interpolate({ inputRange: [baseOffset, baseOffset + 1], outputRange: [from, to] });
+  const shift = (from: number, to: number) =>
+    ({ transform: [{ [axis]: range(from, to) }] }) as unknown as ViewProps['style'];
+
+  // A layer is told by its place in the stack, so that a screen that goes below another one, or comes
+  // back from there, stays as it was left.
+  return (
+    <View style={styles.window}>
+      <Layer
+        key={`${routeStack.length - 2}-${below?.target ?? 0}`}
+        style={shift(0, lowerTo)}
+        fader={dimsLower && <Animated.View style={[styles.fader, { opacity: range(0, 1) }]} />}
+        isCovered
+      >
+        <LayerBoundary route={below} goBack={goBack}>
+          <RouteScreen {...settings} route={below} topScreen={false} />
+        </LayerBoundary>
+      </Layer>
+      <Layer
+        key={`${routeStack.length - 1}-${top?.target}`}
+        style={[shift(topFrom, 0), fadesIn && { opacity: range(0, 1) }]}
+      >
+        <LayerBoundary route={top} goBack={goBack}>
+          <RouteScreen {...settings} route={top} topScreen />
+        </LayerBoundary>
+      </Layer>
+    </View>
+  );
+}
+
+/** How the screens move by the transition of the upper one, in the window as it is now. */
+function useScreenMove(top: Route | undefined): ScreenMove {
+  const { getTransitionStyle } = useServices();
+  useWindowDimensions();
+  const isAndroidStyle = (getTransitionStyle() || platformName()) === 'android';
+  return getScreenMove(top?.transition, getScreenSize(), isAndroidStyle);
+}
+
+function Layer({
+  style,
+  fader,
+  isCovered = false,
+  children,
+}: {
+  style: unknown;
+  fader?: ReactNode;
+  isCovered?: boolean;
+  children: ReactNode;
+}) {
+  // In a browser, the Tab key would reach the inputs of a covered screen.
+  const inert = { inert: isCovered } as ViewProps;
+  return (
+    <Animated.View
+      style={[styles.layer, style as ViewProps['style']]}
+      testID={isCovered ? 'covered-screen' : 'top-screen'}
+      aria-hidden={isCovered}
+      {...inert}
+    >
+      {children}
+      {fader}
+    </Animated.View>
+  );
+}
+
+function RouteScreen({
+  app,
+  route,
+  topScreen,
+  ...settings
+}: ScreenSettings & { route?: Route; topScreen: boolean }) {
+  const { target = '', params } = route ?? {};
+  if (!Object.hasOwn(app.components, target)) return <ErrorScreen message="Screen Missing" />;
+  const component = app.components[target];
+  return (
+    <Screen
+      key={component.id}
+      {...settings}
+      component={component}
+      params={params}
+      topScreen={topScreen}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: '#222', overflow: 'hidden' },
+  layer: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  fader: {
+    ...StyleSheet.absoluteFill,
+    backgroundColor: 'rgba(0, 0, 0, 0.3)',
+    pointerEvents: 'none',
+  },
+});

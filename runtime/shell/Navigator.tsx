@@ -1,0 +1,85 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import { AlertHost } from '../../platform/alert';
+import { onBackButton } from '../../platform/back-button';
+import { TARGET_RESET_PASSWORD, transitions } from '../constants';
+import { ServicesProvider } from '../context/services';
+import { resetRandomNumbers } from '../store/random';
+import type { AppObject, LayoutGuides, RootState, Route } from '../types';
+import { Layers } from './Layers';
+import { getRoute, peek, type RouteStack } from './route-stack';
+import { useNavigation } from './use-navigation';
+
+export interface NavigatorProps {
+  app: AppObject;
+  authenticated: boolean;
+  /** The first screen, which depends on whether somebody is signed in. */
+  initialComponentId: string;
+  /** Opened above the first screen. */
+  initialRoute?: Route;
+  onNavigate?(visit: { componentId?: string }): void;
+  layoutGuides: LayoutGuides;
+  /** A push token that the host knows already. */
+  deviceId?: string;
+  skipNotifications?: boolean;
+  previewType?: string;
+}
+
+/** Keeps the open screens and leads from one to the next, by taps, links and push messages. */
+export function Navigator(props: NavigatorProps) {
+  const { app, initialComponentId, initialRoute, onNavigate, layoutGuides, previewType } = props;
+  const store = useStore<RootState>();
+
+  const firstScreen = (target = initialComponentId): Route => ({ target, params: {} });
+  const createRoutes = (): RouteStack => [
+    ...(initialRoute ? [getRoute(initialRoute)] : []),
+    firstScreen(),
+  ];
+  const resetTemporaryPassword = () => {
+    if (!store.getState().auth.userUsedTemporaryLogin) return;
+    navigate({ target: TARGET_RESET_PASSWORD, transition: transitions.MODAL });
+  };
+  const { state, position, navigate, goBack, rebuild } = useNavigation(
+    createRoutes,
+    (route) => route?.target && onNavigate?.({ componentId: route.target }),
+    resetTemporaryPassword,
+  );
+
+  const { deviceId } = props;
+  const getDeviceId = useCallback(() => deviceId, [deviceId]);
+  useEffect(() => onBackButton(goBack), [goBack]);
+
+  const target = peek(state.routeStack)?.target;
+  useFreshRandomNumbers(target, state.moveCount);
+  useEffect(() => {
+    if (target) return;
+    const timer = setTimeout(rebuild, 0);
+    return () => clearTimeout(timer);
+  }, [target, rebuild]);
+
+  const services = useMemo(() => ({ navigate, getDeviceId }), [navigate, getDeviceId]);
+  return (
+    <ServicesProvider value={services}>
+      {target && (
+        <Layers
+          app={app}
+          state={state}
+          position={position}
+          layoutGuides={layoutGuides}
+          previewType={previewType}
+          goBack={goBack}
+        />
+      )}
+      <AlertHost />
+    </ServicesProvider>
+  );
+}
+
+/** A screen that is being opened draws new random numbers. */
+function useFreshRandomNumbers(target: string | undefined, moveCount: number): void {
+  const dispatch = useDispatch();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each move opens its screen anew.
+  useEffect(() => {
+    if (target) dispatch(resetRandomNumbers(target));
+  }, [dispatch, target, moveCount]);
+}

@@ -1,0 +1,118 @@
+import { memo, type ReactNode } from 'react';
+import {
+  type StatusBarStyle as BarStyle,
+  KeyboardAvoidingView,
+  StatusBar,
+  StyleSheet,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { platformName } from '../../platform/platform-name';
+import { keyboardBehaviors, type StatusBarStyle, statusBarStyles } from '../constants';
+import { useServices } from '../context/services';
+import { defaultBranding, normalizeColor } from '../layout/colors';
+import type { LayoutGuides, LayoutNode, ScreenDefinition } from '../types';
+import { MultipleObjectRenderer } from './ObjectRenderer';
+import { ScreenBackground } from './ScreenBackground';
+import { ScreenBody } from './ScreenBody';
+import type { ScreenController } from './screen-controller';
+import { isResponsive } from './screen-traits';
+
+/** What the system's own bar needs at the top is part of every layout already. */
+const STATUS_BAR_HEIGHT = 20;
+
+export interface ScreenViewProps {
+  component: ScreenDefinition;
+  topScreen: boolean;
+  /** The screen is on top and has its data. */
+  active: boolean;
+  loading: boolean;
+  refreshing: boolean;
+  layoutGuides: LayoutGuides;
+  previewType?: string;
+  controller: ScreenController;
+}
+
+/** A screen from back to front: its background, its scrolling body, and what is pinned over that. */
+export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
+  const { component, topScreen, active, layoutGuides, previewType } = props;
+  const { branding = defaultBranding } = useServices().getApp();
+  const backgroundColor = normalizeColor(component.backgroundColor || '@background', branding);
+  const insets = {
+    paddingTop: Math.max(0, layoutGuides.top - STATUS_BAR_HEIGHT),
+    paddingBottom: layoutGuides.bottom,
+  };
+
+  return (
+    <View style={[styles.screen, { backgroundColor }]}>
+      {component.backgroundImage && <ScreenBackground component={component} />}
+      {topScreen && <SystemBar style={component.statusBarStyle} />}
+      <KeyboardRoom component={component} style={styles.body}>
+        <ScreenBody {...props} insets={insets} />
+      </KeyboardRoom>
+      <View style={[StyleSheet.absoluteFill, insets, styles.tapThrough]}>
+        <KeyboardRoom
+          component={component}
+          enabled={component.keyboardBehavior === keyboardBehaviors.AVOID}
+          style={[styles.body, styles.tapThrough]}
+        >
+          <MultipleObjectRenderer
+            objects={component.layout.fixed.map(spanOverlay)}
+            component={component}
+            active={active}
+            topScreen={topScreen}
+            isResponsiveComponent={isResponsive(component)}
+            previewType={previewType}
+            layoutType="fixed"
+          />
+        </KeyboardRoom>
+      </View>
+    </View>
+  );
+});
+
+/** Makes room for the on-screen keyboard; Android does so by itself. */
+function KeyboardRoom({
+  component,
+  ...settings
+}: {
+  component: ScreenDefinition;
+  enabled?: boolean;
+  style: ViewStyle | ViewStyle[];
+  children: ReactNode;
+}) {
+  const onAndroid = isResponsive(component) ? 'height' : undefined;
+  const behavior = platformName() === 'android' ? onAndroid : 'padding';
+  return <KeyboardAvoidingView behavior={behavior} {...settings} />;
+}
+
+const BAR_STYLES: Partial<Record<StatusBarStyle, BarStyle>> = {
+  [statusBarStyles.DARK_CONTENT]: 'dark-content',
+  [statusBarStyles.LIGHT_CONTENT]: 'light-content',
+};
+
+function SystemBar({ style }: { style?: StatusBarStyle }) {
+  return (
+    <StatusBar
+      translucent
+      backgroundColor="rgba(0, 0, 0, 0)"
+      barStyle={(style && BAR_STYLES[style]) ?? 'default'}
+      hidden={style === statusBarStyles.HIDDEN}
+    />
+  );
+}
+
+/** A pinned object spans the whole screen, and its children stand somewhere in it. */
+function spanOverlay(object: LayoutNode): LayoutNode {
+  object.attributes ??= {};
+  object.layout ??= {};
+  object.attributes.height = '100%';
+  object.layout.height = '100%';
+  return object;
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: 'hidden' },
+  body: { flex: 1 },
+  tapThrough: { pointerEvents: 'box-none' },
+});

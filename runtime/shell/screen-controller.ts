@@ -1,0 +1,298 @@
+import { alert } from '../../platform/alert';
+import { platformName } from '../../platform/platform-name';
+import { sentryTracingInterceptor } from '../../platform/tracing';
+import { executeAction } from '../actions';
+import { getDependencies } from '../bindings/planning';
+import { setCurrentLocation } from '../client/device-location';
+import { fetch } from '../client/records';
+import { scheduleRecurringTask } from '../client/recurring-task';
+import { getInputsDifferent, isScreenManagedDependency } from '../client/screen-dependencies';
+import { PAGE_SIZE, POLL_INTERVAL } from '../constants';
+import { getFormInputs } from '../store/form-inputs';
+import type {
+  ActionGroup,
+  Dependency,
+  FetchOptions,
+  RouteParams,
+  ScreenDefinition,
+  Services,
+} from '../types';
+import { ListPaging } from './list-paging';
+import { messageOf, traceScreen } from './screen-tracing';
+import { getOnVisitGroup, hasDataAction, isListView, screenUsesLocation } from './screen-traits';
+
+const LOADED_DELAY = 10;
+
+export interface ScreenSettings {
+  component: ScreenDefinition;
+  params?: RouteParams;
+  topScreen: boolean;
+  /** Those that the screen's objects get. */
+  services: Services;
+}
+
+/** What the drawing of a screen follows. */
+export interface ScreenState {
+  /** Everything has been fetched: the objects are in use. */
+  loaded: boolean;
+  /** Another page of a list is on its way. */
+  loading: boolean;
+  refreshing: boolean;
+}
+
+/**
+ * Brings the data of one open screen: fetches what its objects need, again whenever that changes,
+ * polls what is live, loads further pages, and runs the actions of a visit.
+ */
+export class ScreenController {
+  /** Given before anything else runs. */
+  private settings!: ScreenSettings;
+  private isOpen = false;
+  private state: ScreenState = { loaded: false, loading: false, refreshing: false };
+  private readonly listeners = new Set<() => void>();
+  private readonly paging = new ListPaging({
+    getDependencies: async () => this.selectManaged(await this.getDependencies()),
+    fetchDependency: (entry, offset) => this.fetchDependency(entry, offset),
+    onChange: () => this.setState({ loading: this.paging.loading }),
+  });
+  private polls: (() => void)[] = [];
+  /** Each fetch pass has a number; one that is not the latest starts no polls any more. */
+  private pass = 0;
+  private isOnVisitDue = false;
+  private hasLoaded = false;
+  private setupTimer: ReturnType<typeof setTimeout> | undefined;
+  private stopWatching?: () => void;
+
+  subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  getState = (): ScreenState => this.state;
+
+  private setState(changes: Partial<ScreenState>): void {
+    if (!this.isOpen) return;
+    this.state = { ...this.state, ...changes };
+    for (const listener of this.listeners) listener();
+  }
+
+  open(settings: ScreenSettings): void {
+    this.isOpen = true;
+    this.settings = settings;
+    this.isOnVisitDue = settings.topScreen;
+    this.stopWatching = this.watchInputs();
+    this.runSetup();
+  }
+
+  update(settings: ScreenSettings): void {
+    const before = this.settings;
+    this.settings = settings;
+    const { component, params, topScreen } = settings;
+    const comesToTop = topScreen && !before.topScreen;
+    if (comesToTop) this.isOnVisitDue = true;
+    if (comesToTop || component !== before.component || params !== before.params) this.restart();
+    if (before.topScreen && !topScreen) this.teardown();
+  }
+
+  close(): void {
+    this.isOpen = false;
+    this.stopWatching?.();
+    clearTimeout(this.setupTimer);
+    this.teardown();
+  }
+
+  /** Fetches everything again: something has been written, or may have been. */
+  setDirty = (): void => this.restart();
+
+  /** A covered screen does not start anew: it does so when it comes back. */
+  private restart(): void {
+    if (!this.isOpen || !this.settings.topScreen) return;
+    this.paging.restart();
+    clearTimeout(this.setupTimer);
+    this.setupTimer = setTimeout(() => this.runSetup(), 0);
+  }
+
+  private watchInputs(): () => void {
+    const store = this.settings.services.getStore();
+    let inputs = getFormInputs(store.getState());
+    return store.subscribe(() => {
+      const before = inputs;
+      inputs = getFormInputs(store.getState());
+      if (inputs !== before && getInputsDifferent(this.settings.component, before, inputs)) {
+        this.restart();
+      }
+    });
+  }
+
+  private runSetup(): void {
+    this.setup().catch((error) =>
+      console.warn('The screen could not be loaded:', messageOf(error)),
+    );
+  }
+
+  /** What happens until the screen stands with all its data. */
+  private setup(): Promise<void> {
+    // The run goes on with these, whatever becomes of the screen meanwhile.
+    const { component, topScreen } = this.settings;
+
+    return this.trace('Screen::setup', {}, async () => {
+      const plan = await this.getDependencies();
+      await this.fetchDependencies(plan);
+
+      const changed = (await this.getDependencies()).filter((entry) =>
+        plan.some((planned) => hasOtherConditions(planned, entry)),
+      );
+      if (changed.length > 0) await this.fetchDependencies(changed);
+
+      this.showLoaded();
+      if (topScreen) await this.runOnVisit(component);
+      if (!isListView(component)) this.paging.checkPagination();
+    });
+  }
+
+  /** Objects become inactive and active again, so that an input takes the focus on every visit. */
+  private showLoaded(): void {
+    this.hasLoaded = true;
+    this.setState({ loaded: false });
+    setTimeout(() => this.setState({ loaded: true }), LOADED_DELAY);
+  }
+
+  private async runOnVisit(component: ScreenDefinition): Promise<void> {
+    if (!this.isOpen || !this.isOnVisitDue) return;
+    this.isOnVisitDue = false;
+    const group = getOnVisitGroup(component);
+    if (!group) return;
+    await this.executeAction(group);
+    if (hasDataAction(group)) this.refresh(false);
+  }
+
+  private readonly executeAction = sentryTracingInterceptor(async (group: ActionGroup) => {
+    const { services } = this.settings;
+    const { dispatch } = services.getStore();
+    await executeAction(group, { ...services, dispatch, screen: true });
+  }, 'executeAction');
+
+  /** Plans the requests that the screen needs as things stand now. */
+  private readonly getDependencies = sentryTracingInterceptor(async (): Promise<Dependency[]> => {
+    const { component, services } = this.settings;
+    const { getDatasources, getApp, getParams, getStore } = services;
+    const state = getStore().getState();
+    const formInputs = getFormInputs(state);
+    try {
+      return getDependencies(component, { formInputs, getDatasources, getApp, state, getParams });
+    } catch (error) {
+      alert(
+        'Failed to load dependencies',
+        'Try checking your authentication configuration and make sure your user is properly authenticated before reaching this page.',
+        [{ text: 'OK' }],
+      );
+      console.log('ERROR FETCHING DEPENDENCIES:', error);
+      return [];
+    }
+  }, 'getDependencies');
+
+  private readonly fetchDependencies = sentryTracingInterceptor(
+    async (plan: Dependency[], skipPolling = false): Promise<void> => {
+      this.teardown();
+      const { pass } = this;
+      const managed = this.selectManaged(plan);
+      await Promise.all(
+        managed.filter(({ fetchFirst }) => !fetchFirst).map((entry) => this.fetchDependency(entry)),
+      );
+      // Everything once more: a request may depend on what the first answers have brought.
+      const requests = managed.map((entry) => {
+        if (entry.listenForChanges && !skipPolling && pass === this.pass) this.startPolling(entry);
+        return this.fetchDependency(entry);
+      });
+      await Promise.all([...requests, this.locate()]);
+    },
+    'fetchDependencies',
+  );
+
+  /** Leaves out what a table fetches for itself. */
+  private selectManaged(plan: Dependency[]): Dependency[] {
+    const { component } = this.settings;
+    return plan.filter((entry) => isScreenManagedDependency(component, entry));
+  }
+
+  private async fetchDependency(dependency: Dependency, pageOffset = 0): Promise<unknown> {
+    if (!this.isOpen) return undefined;
+    const { component, services } = this.settings;
+    const { getBaseURL, getDatasources, getStore, getParams, appVersion } = services;
+    const { dispatch, getState } = getStore();
+    const page = { offset: pageOffset || this.paging.offset, limit: PAGE_SIZE };
+    const options: FetchOptions = {
+      ...dependency,
+      ...(dependency.paginate && page),
+      datasource: getDatasources()[dependency.datasourceId],
+      componentId: component.id,
+      bindingIds: dependency.bindingId ?? [],
+      appVersion,
+      state: getState(),
+      getParams,
+    };
+    return dispatch(fetch(getBaseURL(), options));
+  }
+
+  /** Finds out where the device is, if the screen needs it and nobody has yet. */
+  private async locate(): Promise<void> {
+    const { component, services } = this.settings;
+    if (!this.isOpen || !screenUsesLocation(component)) return;
+    const { getBaseURL, getApp, getStore } = services;
+    try {
+      await getStore().dispatch(setCurrentLocation(getBaseURL(), getApp().id, true));
+    } catch (error) {
+      // Many a browser runs where nothing can tell the position.
+      if (platformName() !== 'web') throw error;
+      console.warn('The position could not be read:', messageOf(error));
+    }
+  }
+
+  private startPolling(dependency: Dependency): void {
+    const poll = () => this.fetchDependency(dependency);
+    this.polls.push(scheduleRecurringTask(poll, POLL_INTERVAL, true));
+  }
+
+  private teardown(): void {
+    this.pass += 1;
+    for (const stop of this.polls) stop();
+    this.polls = [];
+  }
+
+  /** Fetches everything from the first page on. Pulling a list down does so without polls. */
+  refresh = (skipPolling = true): void => {
+    this.handleRefresh(skipPolling).catch((error) =>
+      console.warn('The screen could not be refreshed:', messageOf(error)),
+    );
+  };
+
+  private handleRefresh(skipPolling: boolean): Promise<void> {
+    return this.trace('Screen::handleRefresh', { skipPolling }, async () => {
+      this.paging.refresh();
+      this.setState({ refreshing: true });
+      try {
+        await this.fetchDependencies(await this.getDependencies(), skipPolling);
+      } finally {
+        this.setState({ refreshing: false });
+      }
+    });
+  }
+
+  checkPagination = (): Promise<void> => this.paging.checkPagination();
+
+  /** Content that does not fill its window cannot be scrolled to the next page. */
+  handleContentHeight(contentHeight: number, windowHeight: number): void {
+    if (this.hasLoaded && contentHeight < windowHeight) this.paging.checkPagination();
+  }
+
+  private trace<Result>(name: string, data: object, run: () => Promise<Result>): Promise<Result> {
+    const { component, services } = this.settings;
+    return traceScreen(name, { ...data, app: services.getApp(), screen: component }, run);
+  }
+}
+
+/** Whether a record is needed under other conditions than it was asked for. */
+const hasOtherConditions = (planned: Dependency, now: Dependency): boolean =>
+  Boolean(now.id) &&
+  planned.id === now.id &&
+  (planned.columnFilter !== now.columnFilter || planned.sortReference !== now.sortReference);
