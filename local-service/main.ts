@@ -24,6 +24,10 @@ const service = await startService({
   port: Number(flags.port),
   host: flags.host,
   isTest: flags.test,
+}).catch((error: Error) => {
+  console.error(`The local services cannot start: ${error.message}`);
+  removeTemporaryFolder();
+  process.exit(1);
 });
 
 console.log(`Local services at ${service.address}`);
@@ -43,6 +47,10 @@ async function stop() {
   if (isStopping) return;
   isStopping = true;
   await service.close();
-  if (isTemporary) rmSync(folder, { recursive: true });
+  removeTemporaryFolder();
   process.exit();
+}
+
+function removeTemporaryFolder() {
+  if (isTemporary) rmSync(folder, { recursive: true });
 }

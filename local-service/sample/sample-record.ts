@@ -10,13 +10,17 @@ export interface SampleRecord {
   links: Record<string, string[]>;
 }
 
+const HOUR = 60 * 60 * 1000;
+const QUARTER = HOUR / 4;
+
 /** Sample times lie around the start of the service, so that somebody is always open. */
 export class Clock {
   constructor(readonly now = new Date()) {}
 
-  /** Counted in hours from now; negative ones are past. */
+  /** To the quarter, as people say it; counted in hours from now, negative ones are past. */
   at(hours: number): string {
-    return new Date(Math.round(this.now.getTime() + hours * 60 * 60 * 1000)).toISOString();
+    const instant = this.now.getTime() + hours * HOUR;
+    return new Date(Math.round(instant / QUARTER) * QUARTER).toISOString();
   }
 
   daysAgo(days: number): string {
