@@ -1,3 +1,6 @@
+import { countdownExamples } from '../marketplace/Countdown/Countdown.examples';
+import { starRatingExamples } from '../marketplace/StarRating/StarRating.examples';
+import { twoStateButtonExamples } from '../marketplace/TwoStateButton/TwoStateButton.examples';
 import { actionButtonExamples } from '../material-components/ActionButton/ActionButton.examples';
 import { appBarExamples } from '../material-components/AppBar/AppBar.examples';
 import { buttonExamples } from '../material-components/Button/Button.examples';
@@ -17,4 +20,7 @@ export const gallery: ComponentExamples[] = [
   iconExamples,
   iconToggleExamples,
   tabNavigatorExamples,
+  countdownExamples,
+  starRatingExamples,
+  twoStateButtonExamples,
 ];

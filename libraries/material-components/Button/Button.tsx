@@ -1,5 +1,6 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import { BusyContent } from '../shared/BusyContent';
 import { fade } from '../shared/colors';
 import { iconLabel } from '../shared/icon-labels';
 import { useBusyAction } from '../shared/loading-states';
@@ -16,6 +17,8 @@ export function Button({ action, ...look }: ButtonProps) {
   const { isBusy, run } = useBusyAction(action);
   const { text, icon } = look;
   const { box, label, icon: iconLook } = buttonStyles(look);
+  // An icon without a text has no label whose colour the spinner could take.
+  const spinnerColor = text ? (label.color as string) : undefined;
 
   return (
     <Ripple
@@ -23,42 +26,29 @@ export function Button({ action, ...look }: ButtonProps) {
       disabled={isBusy}
       rippleColor={fade(iconLook.color, 0.24)}
       aria-label={text || iconLabel(icon)}
+      aria-busy={isBusy}
       style={[styles.box, box]}
     >
-      {/* The blanked label keeps its room: a button that sizes itself stays as wide as it was. */}
-      <View style={styles.row}>
-        <View style={[styles.content, { gap: box.gap }, isBusy && styles.blanked]}>
-          {icon ? (
-            <MaterialIcon
-              name={icon}
-              size={iconLook.size}
-              color={iconLook.color}
-              style={{ marginLeft: iconLook.marginLeft }}
-            />
-          ) : null}
-          {text ? (
-            <Text numberOfLines={1} style={[styles.label, label]}>
-              {text}
-            </Text>
-          ) : null}
-        </View>
-        {isBusy && (
-          <ActivityIndicator
-            size="small"
-            // An icon without a text has no label whose colour the spinner could take.
-            color={text ? label.color : undefined}
-            style={StyleSheet.absoluteFill}
+      <BusyContent isBusy={isBusy} spinnerColor={spinnerColor} style={{ gap: box.gap }}>
+        {icon ? (
+          <MaterialIcon
+            name={icon}
+            size={iconLook.size}
+            color={iconLook.color}
+            style={{ marginLeft: iconLook.marginLeft }}
           />
-        )}
-      </View>
+        ) : null}
+        {text ? (
+          <Text numberOfLines={1} style={[styles.label, label]}>
+            {text}
+          </Text>
+        ) : null}
+      </BusyContent>
     </Ripple>
   );
 }
 
 const styles = StyleSheet.create({
   box: { justifyContent: 'center' },
-  row: { flexGrow: 1, justifyContent: 'center' },
-  content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
-  blanked: { opacity: 0 },
   label: { flexShrink: 1, textAlign: 'center' },
 });

@@ -1,0 +1,76 @@
+import { useEffect, useId, useReducer, useState } from 'react';
+import type { Action } from '../../material-components/shared/types';
+
+/** The host's handler of a finish group, with what a countdown must know of that group. */
+export interface FinishAction extends Action {
+  /** The group opens a screen, so it waits until the countdown's own screen is on top. */
+  hasLink?: boolean;
+  /** The object on the screen: it stays the same when the countdown is drawn anew. */
+  objectId?: string;
+}
+
+const SECOND = 1000;
+
+/** Instants that are computed from a clock without fractions differ by up to a second. */
+const SAME_INSTANT = 2 * SECOND;
+
+/**
+ * For each object, the instant for which its group has run. A refused write shows the countdown again,
+ * with the same past instant: the group must not run over and over.
+ */
+const finished = new Map<string, number>();
+
+/**
+ * Counts towards the instant that lay `until` seconds ahead when that number arrived, and runs the
+ * finish group once when it has passed. Returns the seconds that are left.
+ */
+export function useCountdown(
+  until: unknown,
+  finishAction?: FinishAction | null,
+  topScreen = true,
+): number {
+  const [instant, setInstant] = useState(() => instantOf(until));
+  const [lastUntil, setLastUntil] = useState(until);
+  if (until !== lastUntil) {
+    setLastUntil(until);
+    setInstant(instantOf(until));
+  }
+
+  const [, redraw] = useReducer((ticks: number) => ticks + 1, 0);
+  useEffect(() => {
+    let timer: ReturnType<typeof setTimeout>;
+    // Second by second: one long timer would overflow after some weeks.
+    const wait = () => {
+      const left = timeLeft(instant);
+      if (left > 0) timer = setTimeout(tick, left % SECOND || SECOND);
+    };
+    const tick = () => {
+      redraw();
+      wait();
+    };
+    wait();
+    return () => clearTimeout(timer);
+  }, [instant]);
+
+  const drawingId = useId();
+  const { hasLink, objectId } = finishAction ?? {};
+  // The host holds back a group that has already opened its screen, however often it is drawn.
+  const memoryKey = hasLink || !objectId ? drawingId : objectId;
+  const isOver = instant !== undefined && timeLeft(instant) === 0 && (topScreen || !hasLink);
+  useEffect(() => {
+    if (!isOver || !finishAction) return;
+    const last = finished.get(memoryKey);
+    if (last !== undefined && Math.abs(instant - last) < SAME_INSTANT) return;
+    finished.set(memoryKey, instant);
+    void finishAction();
+  }, [isOver, instant, finishAction, memoryKey]);
+
+  return Math.ceil(timeLeft(instant) / SECOND);
+}
+
+/** Only a number starts a count: a formula over an empty date yields none. */
+const instantOf = (until: unknown) =>
+  typeof until === 'number' && Number.isFinite(until) ? Date.now() + until * SECOND : undefined;
+
+const timeLeft = (instant: number | undefined) =>
+  instant === undefined ? 0 : Math.max(0, instant - Date.now());

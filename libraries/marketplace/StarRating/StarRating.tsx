@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { MaterialIcon } from '../../../platform/MaterialIcon';
+import type { Action, AutosaveInput } from '../../material-components/shared/types';
+import { type RatingLook, ratingIcons } from './rating-icons';
+
+/** A number, or what holds it. */
+type Rating = number | { value?: number | null } | null | '';
+
+export interface StarRatingProps extends RatingLook {
+  editable?: boolean;
+  /** Shown unless the rating is editable. */
+  rating?: Rating;
+  ratingEditable?: AutosaveInput<Rating>;
+  starSize?: number;
+  /** Called with the tapped rating. */
+  action?: Action | null;
+}
+
+/** A row of icons that shows a rating and, if it may, takes a new one. */
+export function StarRating({
+  editable = false,
+  rating = 0,
+  ratingEditable,
+  starSize = 24,
+  action,
+  ...look
+}: StarRatingProps) {
+  const stored = numberOf(editable ? ratingEditable?.value : rating);
+  /** The tapped rating, until the stored one has caught up with it. */
+  const [tapped, setTapped] = useState<number>();
+  if (tapped === stored) setTapped(undefined);
+  const shown = (editable && tapped) || stored;
+  const icons = ratingIcons(shown, look);
+
+  const rate = async (next: number) => {
+    const write = editable ? ratingEditable?.onChange?.(next) : undefined;
+    if (write) setTapped(next);
+    void action?.(next);
+    if ((await write) === false) setTapped((current) => (current === next ? undefined : current));
+  };
+
+  if (!editable && !action) {
+    return (
+      <View role="img" aria-label={`${shown} of ${icons.length}`} style={styles.row}>
+        {icons.map(({ name, color }, position) => (
+          // biome-ignore lint/suspicious/noArrayIndexKey: an icon is its position.
+          <MaterialIcon key={position} name={name} size={starSize} color={color} />
+        ))}
+      </View>
+    );
+  }
+  return (
+    <View role="radiogroup" style={styles.row}>
+      {icons.map(({ name, color }, position) => (
+        <TouchableOpacity
+          // biome-ignore lint/suspicious/noArrayIndexKey: an icon is its position.
+          key={position}
+          role="radio"
+          aria-label={`${position + 1} of ${icons.length}`}
+          aria-checked={shown === position + 1}
+          onPress={() => rate(position + 1)}
+          style={styles.touchable}
+        >
+          <MaterialIcon name={name} size={starSize} color={color} />
+        </TouchableOpacity>
+      ))}
+    </View>
+  );
+}
+
+function numberOf(rating: Rating | undefined): number {
+  const value = typeof rating === 'object' && rating !== null ? rating.value : rating;
+  return Number(value) || 0;
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  /** Larger than the icon, without moving it. */
+  touchable: { padding: 8, margin: -8 },
+});
