@@ -1,23 +1,23 @@
-import { expect, test } from "vitest";
-import { DATASOURCE, FIELDS, TABLES } from "./data-ids";
-import { datasources } from "./data-model";
+import { expect, test } from 'vitest';
+import { DATASOURCE, FIELDS, TABLES } from './data-ids';
+import { datasources } from './data-model';
 
 const OTHER_SIDE = {
-  belongsTo: "hasMany",
-  hasMany: "belongsTo",
-  manyToMany: "manyToManyReverse",
-  manyToManyReverse: "manyToMany",
+  belongsTo: 'hasMany',
+  hasMany: 'belongsTo',
+  manyToMany: 'manyToManyReverse',
+  manyToManyReverse: 'manyToMany',
 };
 
-test("every relation has its other side under the same field id in the other table", () => {
+test('every relation has its other side under the same field id in the other table', () => {
   const { tables } = datasources[DATASOURCE];
   const withoutOtherSide: string[] = [];
   for (const table of Object.values(tables)) {
     for (const [fieldId, { type }] of Object.entries(table.fields)) {
-      if (typeof type === "string") continue;
+      if (typeof type === 'string') continue;
       const otherSide = tables[type.tableId].fields[fieldId].type;
       const pairs =
-        typeof otherSide === "object" &&
+        typeof otherSide === 'object' &&
         otherSide.type === OTHER_SIDE[type.type] &&
         otherSide.tableId === table.tableId;
       if (!pairs) withoutOtherSide.push(`${table.name}: ${fieldId}`);
@@ -29,7 +29,7 @@ test("every relation has its other side under the same field id in the other tab
   ]);
 });
 
-test("every named field exists in its table", () => {
+test('every named field exists in its table', () => {
   const { tables } = datasources[DATASOURCE];
   for (const [name, fields] of Object.entries(FIELDS)) {
     const table = tables[TABLES[name as keyof typeof TABLES]];

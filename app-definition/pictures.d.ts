@@ -1,0 +1,4 @@
+declare module '*.jpg' {
+  const picture: import('../runtime/types').AssetSource;
+  export default picture;
+}

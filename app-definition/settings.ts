@@ -1,0 +1,32 @@
+/**
+ * What differs from one build to the next. Without any of these variables the app runs against the
+ * local service. They are read one by one and by their full names, because the bundler replaces
+ * each of them by its text.
+ */
+const services = process.env.EXPO_PUBLIC_SERVICES_URL || 'http://localhost:4100';
+/** Pictures and files are always asked for by "https://", whatever the services speak. */
+const downloads = services.replace(/^http:/, 'https:');
+
+export const settings = {
+  appId: process.env.EXPO_PUBLIC_APP_ID || '6a1f3c52-0d8e-4b7a-9c41-2e5f7b90d3a6',
+  appVersion: process.env.EXPO_PUBLIC_APP_VERSION || 'd2b8e4f0-7c35-4e19-8a6d-51f09c3b7e24',
+  ownerAccountId: Number(process.env.EXPO_PUBLIC_OWNER_ACCOUNT_ID || 1),
+
+  databaseURL: process.env.EXPO_PUBLIC_DATABASE_URL || `${services}/db`,
+  databaseAPIURL: process.env.EXPO_PUBLIC_DATABASE_API_URL || `${services}/api`,
+  notificationsURL: process.env.EXPO_PUBLIC_NOTIFICATIONS_URL || `${services}/notifications`,
+  analyticsURL: process.env.EXPO_PUBLIC_ANALYTICS_URL || `${services}/analytics`,
+  imagesURL: process.env.EXPO_PUBLIC_IMAGES_URL || `${downloads}/pictures`,
+  filesURL: process.env.EXPO_PUBLIC_FILES_URL || `${downloads}/files`,
+  assetsURL: process.env.EXPO_PUBLIC_ASSETS_URL || `${downloads}/assets`,
+  /** Pictures from here are asked for in the size at which they are drawn. */
+  imageCDNDomain: process.env.EXPO_PUBLIC_IMAGE_CDN_DOMAIN || services.split('/')[2],
+  /** Nothing is reported without it. */
+  errorReportingDSN: process.env.EXPO_PUBLIC_ERROR_REPORTING_DSN || '',
+
+  mapKey: process.env.EXPO_PUBLIC_MAP_KEY || '',
+  administratorEmail: process.env.EXPO_PUBLIC_ADMINISTRATOR_EMAIL || 'admin@plates.example',
+  /** An account for trying things out, which no customer is to find. */
+  testVendorEmail: process.env.EXPO_PUBLIC_TEST_VENDOR_EMAIL || 'testvendor@plates.example',
+  storefrontURL: process.env.EXPO_PUBLIC_STOREFRONT_URL || 'https://store.plates.example',
+};

@@ -1,0 +1,103 @@
+import { FIELDS } from '../../app-definition/data-ids';
+import type { Steps } from '../../app-definition/define';
+import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
+import {
+  actionTypes,
+  dataTypes,
+  NAVIGATION_BACK,
+  type Transition,
+  transitions,
+} from '../../runtime/constants';
+import type { ActionField, ActionOptions, ActionRecord, Source } from '../../runtime/types';
+import { type Chain, own } from './sources';
+import { bound, type Comparison, type Piece, text } from './values';
+
+/**
+ * What happens on a tap. A group reads from top to bottom and stops at the first step that fails, so
+ * records are written first, then people are notified, then the screen changes:
+ *
+ *     run(update(own(), { [users.currentlyOpen]: true }), push({ ... }), go(SCREENS.vendorHome))
+ */
+export const run = (...actions: Step[]): Steps => ({ type: 'steps', actions });
+
+/** For what stands in the definition but is switched off: nothing runs it. */
+export const unwired = (steps: Steps): Steps => ({ ...steps, isUnwired: true });
+
+export type Step = Omit<ActionRecord, 'id'>;
+
+const step = (actionType: ActionRecord['actionType'], options: ActionOptions = {}): Step => ({
+  actionType,
+  options,
+});
+
+export const go = (
+  { id }: ScreenIdentity,
+  transition: Transition = transitions.PUSH,
+  params?: Record<string, Source>,
+): Step => step(actionTypes.NAVIGATE, { target: id, transition, ...(params && { params }) });
+
+export const openModal = (screen: ScreenIdentity) => go(screen, transitions.MODAL);
+/** Changes the screen without a movement, as tabs do. */
+export const switchTo = (screen: ScreenIdentity) => go(screen, transitions.NONE);
+
+export const back = () => step(actionTypes.NAVIGATE, { target: NAVIGATION_BACK });
+
+export const openLink = (url: Source, { inApp = false } = {}) =>
+  step(actionTypes.EXTERNAL_LINK, { url, ...(!inApp && { useSystemBrowser: true }) });
+
+export const call = (phoneNumber: Chain) => openLink(text('tel:', phoneNumber));
+
+type Values = Record<string, Source>;
+
+const fieldsOf = (values: Values): ActionField[] =>
+  Object.entries(values).map(([fieldId, source]) => ({ fieldId, source }));
+
+export const create = (tableId: string, values: Values) =>
+  step(actionTypes.CREATE_OBJECT, {
+    datasourceId: own().datasourceId,
+    tableId,
+    fields: fieldsOf(values),
+  });
+
+export const update = (record: Chain, values: Values) =>
+  step(actionTypes.UPDATE_OBJECT, { bindingId: record, fields: fieldsOf(values) });
+
+export const remove = (record: Chain) => step(actionTypes.DELETE_OBJECT, { bindingId: record });
+
+export const logOut = () => step(actionTypes.LOGOUT);
+export const forgotPassword = () => step(actionTypes.FORGOT_PASSWORD);
+export const askForLocation = () => step(actionTypes.LOCATION_PERMISSION);
+export const askForNotifications = () => step(actionTypes.NOTIFICATION_PERMISSION);
+
+/** A step that is passed over while the comparison does not hold. */
+export const when = (value: Source, comparison: Comparison, conditional: Step): Step => ({
+  ...conditional,
+  options: { ...conditional.options, conditional: { ...bound(value), ...comparison } },
+});
+
+interface Push {
+  /** A list of users, or one of them. */
+  audience: Chain;
+  body: Piece[];
+  /** What a tap on the message opens. */
+  opens: ScreenIdentity;
+}
+
+export const push = ({ audience, body, opens }: Push) =>
+  step(actionTypes.PUSH_NOTIFICATION, {
+    // The list is looked up by the id of its binding, so it needs one.
+    audience: audience.dataType === dataTypes.LIST ? bound(audience) : audience,
+    title: 'Roving Plates',
+    body: text(...body),
+    screenId: opens.id,
+  });
+
+const { users } = FIELDS;
+
+/** Tells everybody who follows the signed-in vendor, in words that begin with the vendor's name. */
+export const tellFollowers = (words: string) =>
+  push({
+    audience: own().related(users.followers),
+    body: [own().field(users.companyName), words],
+    opens: SCREENS.userHomeListView,
+  });

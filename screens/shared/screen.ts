@@ -1,0 +1,46 @@
+import {
+  defineScreen,
+  type ObjectSource,
+  type ScreenSource,
+  type Steps,
+} from '../../app-definition/define';
+import type { ScreenIdentity } from '../../app-definition/screen-ids';
+import { statusBarStyles } from '../../runtime/constants';
+import type { NodeLayout, ScreenDefinition } from '../../runtime/types';
+import { wrapper } from './objects';
+
+/** What surrounds the content of a screen. */
+const FRAMES = {
+  page: { statusBarStyle: statusBarStyles.DARK_CONTENT, backgroundColor: '@background' },
+  /** A card over the dimmed screen below. */
+  card: { statusBarStyle: statusBarStyles.HIDDEN, backgroundColor: 'rgba(0, 0, 0, 0.52)' },
+  black: { statusBarStyle: statusBarStyles.HIDDEN, backgroundColor: 'rgba(0, 0, 0, 1)' },
+  grey: { statusBarStyle: statusBarStyles.DARK_CONTENT, backgroundColor: 'rgba(117, 117, 117, 1)' },
+  notice: { statusBarStyle: statusBarStyles.HIDDEN, backgroundColor: '@text' },
+} satisfies Record<string, Partial<ScreenSource>>;
+
+export interface ScreenContent {
+  frame?: keyof typeof FRAMES;
+  /** What scrolls, from top to bottom. */
+  body: ObjectSource[];
+  /** What stays in its place above the body: bars, tabs. */
+  fixed?: ObjectSource[];
+  /** Runs whenever the screen comes on top. */
+  onVisit?: Steps;
+  /** Paddings around the body, such as the room that a tab bar needs. */
+  layout?: NodeLayout;
+}
+
+/** `export const login = screen(SCREENS.login, { body: [...] })` */
+export function screen(
+  identity: ScreenIdentity,
+  { frame = 'page', body, fixed, onVisit, layout }: ScreenContent,
+): ScreenDefinition {
+  return defineScreen({
+    screen: identity,
+    ...FRAMES[frame],
+    body: wrapper(body, { flex: 1, ...layout }),
+    ...(fixed && { fixed: wrapper(fixed, { flex: 1 }) }),
+    ...(onVisit && { onVisit }),
+  });
+}
