@@ -14,18 +14,10 @@ afterAll(() => rmSync(folder, { recursive: true }));
 /** Runs the service as people do, in a process of its own. */
 async function start() {
   const main = fileURLToPath(new URL('./main.ts', import.meta.url));
-  const process_ = spawn(process.execPath, [
-    '--import',
-    'tsx',
-    main,
-    '--port',
-    '0',
-    '--data',
-    folder,
-  ]);
-  for await (const line of createInterface(process_.stdout)) {
+  const child = spawn(process.execPath, ['--import', 'tsx', main, '--port', '0', '--data', folder]);
+  for await (const line of createInterface(child.stdout)) {
     const address = /http:\S+/.exec(line)?.[0];
-    if (address) return { process: process_, address };
+    if (address) return { child, address };
   }
   throw new Error('The service did not start.');
 }
@@ -43,8 +35,8 @@ test('what was answered is there after the process was killed', async () => {
   const user = await post(`${first.address}${TABLES_PATH}/users`, account);
   const data = Buffer.from('menu').toString('base64');
   const upload = await post(`${first.address}/db/uploads`, { filename: 'menu.txt', data });
-  first.process.kill('SIGKILL');
-  await once(first.process, 'exit');
+  first.child.kill('SIGKILL');
+  await once(first.child, 'exit');
 
   const second = await start();
   const { token } = await post(`${second.address}${SESSIONS_PATH}`, account);
@@ -53,6 +45,6 @@ test('what was answered is there after the process was killed', async () => {
   expect(await found.json()).toEqual(user);
   const file = await fetch(`${second.address}/files/${upload.url}`);
   expect(await file.text()).toBe('menu');
-  second.process.kill();
-  await once(second.process, 'exit');
+  second.child.kill();
+  await once(second.child, 'exit');
 }, 30_000);
