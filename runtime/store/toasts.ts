@@ -5,6 +5,9 @@ const REMOVE_TOAST = '@@tag/toasts/REMOVE_TOAST';
 /** Raised when someone picks the current location and there is none. */
 export const DEVICE_LOCATION_UNAVAILABLE = '@@tag/toasts/DEVICE_LOCATION_UNAVAILABLE';
 
+/** Raised for what could not be written and is no record write of its own. */
+export const WRITE_FAILED = '@@tag/toasts/WRITE_FAILED';
+
 /** The refused record writes that a toast reports. */
 export const ACTION_TYPES = [
   'CREATE_OBJECT_REJECTED',
@@ -17,7 +20,7 @@ export const ACTION_TYPES = [
 const messages = new Map([
   ['SET_API_LOCATION_ERROR', 'Location Data Is Not Available'],
   [DEVICE_LOCATION_UNAVAILABLE, 'Location Data Is Not Available'],
-  ...ACTION_TYPES.map((type) => [type, 'Action Cannot Be Completed'] as const),
+  ...[WRITE_FAILED, ...ACTION_TYPES].map((type) => [type, 'Action Cannot Be Completed'] as const),
 ]);
 
 const initialState: ToastsState = { toast: null };

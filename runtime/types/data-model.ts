@@ -73,12 +73,18 @@ export interface ApiCollection {
   primaryKeyType?: string;
 }
 
+/** An endpoint that gives a session token, and where in its answer the token stands. */
+export interface ApiLogin {
+  endpoint: { collectionId: string; endpointId: string };
+  tokenSource: { fieldId: string };
+}
+
 /** An outside API that the app calls directly. */
 export interface ApiDatasource {
   type: 'api';
   baseURL: string;
   collections: Record<string, ApiCollection>;
-  auth?: Record<string, unknown>;
+  auth?: Partial<Record<'login' | 'signup', ApiLogin>>;
   tables?: Record<string, Table>;
 }
 

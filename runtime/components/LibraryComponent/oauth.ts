@@ -25,13 +25,13 @@ export async function oauth(
     if (response.status !== 200) return -1;
 
     const { token, retcode } = response.data as { token: string; retcode?: unknown };
-    registerDevice({
+    registerDevice(
       app,
-      deviceId: context.getDeviceId(),
-      notificationsURL: context.getNotificationsURL(),
-      authToken: token,
-      isPreviewer: context.isPreviewer,
-    }).catch((error: unknown) =>
+      context.getDeviceId(),
+      context.getNotificationsURL(),
+      token,
+      context.isPreviewer,
+    ).catch((error: unknown) =>
       console.error('NOTIFICATIONS REGISTRATION ERROR:', describe(error)),
     );
     return retcode;

@@ -56,7 +56,7 @@ export function useWriters(
     const upload = async ({ filename, data, uri }: PickedFile) => {
       const content = await getData(filename, data, uri);
       const { value } = await dispatch(
-        uploadFile(services.getBaseURL(), object.id, content.filename, content.data),
+        uploadFile(services.getBaseURL(), object.id, content.filename, content.data ?? ''),
       );
       return { fileName: content.filename, ...(value.request.data as UploadRecord) };
     };

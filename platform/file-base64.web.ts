@@ -1,0 +1,10 @@
+/** The content of a picked file, or of anything else the browser can fetch, as a data URI. */
+export async function readAsDataURI(uri: string): Promise<string> {
+  const blob = await (await fetch(uri)).blob();
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(reader.result as string);
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(blob);
+  });
+}

@@ -1,0 +1,16 @@
+import { Share } from 'react-native';
+
+export interface ShareOptions {
+  title: string;
+  message: string;
+  /** An address, or the content itself as a data URI. */
+  url?: string;
+  filename?: string;
+  type?: string;
+  extension?: string;
+}
+
+/** Opens the system's share sheet; closing it without a choice is no failure. */
+export async function openShareSheet({ title, message, url }: ShareOptions): Promise<void> {
+  await Share.share({ title, message, url });
+}

@@ -1,0 +1,55 @@
+import { isLink } from '../bindings/sources';
+import { getData } from '../client/file-content';
+import { request } from '../client/request';
+import { dataTypes, sourceTypes } from '../constants';
+import { triggerToast, WRITE_FAILED } from '../store/toasts';
+import type { ActionContext, ActionRecord, Binding, BindingSource, Dispatch } from '../types';
+
+/** A file that a library component hands to its action. */
+interface FileArgument {
+  uri?: string;
+  data?: string;
+  filename: string;
+  /** The stored name, once the file has been uploaded. */
+  url?: string;
+}
+
+/**
+ * Uploads the files that a component has handed to an action and that its fields read. The stored name
+ * is put on the argument itself, which the resolved values hold too.
+ */
+export async function uploadActionArguments(
+  { options }: ActionRecord,
+  context: ActionContext,
+  dispatch: Dispatch,
+): Promise<void> {
+  if (!Array.isArray(options?.fields)) return;
+  for (const { source } of options.fields) {
+    const sources = Array.isArray(source)
+      ? source.map((part) => (part as Binding | undefined)?.source)
+      : [source];
+    for (const link of sources) {
+      if (!isLink(link) || link.type !== sourceTypes.ACTION_ARGUMENT) continue;
+      if (await fileUpload(link, context)) continue;
+      dispatch(triggerToast(WRITE_FAILED));
+      throw new Error('A file could not be uploaded');
+    }
+  }
+}
+
+/** Resolves to whether the argument can be written: it is no file, or its file has been stored. */
+async function fileUpload(source: BindingSource, context: ActionContext): Promise<boolean> {
+  const isFile = source.dataType === dataTypes.FILE || source.dataType === dataTypes.IMAGE;
+  const argument = context.getActionArguments?.(source.argumentIndex ?? 0) as
+    | FileArgument
+    | undefined;
+  if (!isFile || !argument) return true;
+  try {
+    const content = await getData(argument.filename, argument.data, argument.uri);
+    const { data } = await request(null, `${context.getBaseURL()}/uploads`, 'post', content);
+    argument.url = data.url;
+  } catch (error) {
+    console.warn('error uploading file', (error as Error).message);
+  }
+  return Boolean(argument.url);
+}

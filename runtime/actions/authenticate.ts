@@ -1,0 +1,91 @@
+import { alert } from '../../platform/alert';
+import { registerDevice } from '../client/push';
+import { RequestError } from '../client/request';
+import { authenticate } from '../client/sessions';
+import { authTypes } from '../constants';
+import { unsafeGetToken } from '../store/auth';
+import { triggerToast, WRITE_FAILED } from '../store/toasts';
+import type { ActionContext, ActionOptions, SourceValue } from '../types';
+import { isMap } from '../values/maps';
+import { executeCreate } from './create-object';
+import { fieldValues, getInputIds, type Handler, plainValues, readValue } from './run';
+
+const CHECK_YOUR_DATA = 'Please double-check the information you provided and try again.';
+
+/** The table under which the database service knows the users of every app. */
+const USERS = 'users';
+
+export const login: Handler = async (run) => {
+  const { options, values, inputIds, context, dispatch, clearInputs } = run;
+  const { datasourceId = '', authType } = options;
+  const name = Object.values(authTypes).find((type) => type === authType);
+  const credentials = {
+    password: readValue(values, 'password'),
+    ...(name && { [name]: readValue(values, name) }),
+  };
+  try {
+    await dispatch(authenticate(context.getBaseURL(), datasourceId, credentials));
+  } catch (error) {
+    const response = responseOf(error);
+    if (response) alert(...loginRefusal(options, response.data));
+    else dispatch(triggerToast(WRITE_FAILED));
+    throw error;
+  }
+  clearInputs([
+    ...inputIds,
+    ...['email', 'username', 'password'].map(
+      (field) => (values[field] as SourceValue | undefined)?.inputId,
+    ),
+  ]);
+  register(context, datasourceId);
+  return undefined;
+};
+
+/** Creates the user, then signs in as that user. */
+export const signup: Handler = async (run) => {
+  const { options, values, inputIds, context, dispatch, clearInputs } = run;
+  const { datasourceId = '', errorMessage } = options;
+  clearInputs([...inputIds, ...getInputIds(values)]);
+  let hasCreated = false;
+  try {
+    await executeCreate(run, USERS);
+    hasCreated = true;
+    const credentials = plainValues(fieldValues(run));
+    await dispatch(authenticate(context.getBaseURL(), datasourceId, credentials));
+  } catch (error) {
+    // Only a refusal of the new user can mean that the address is taken.
+    if (!hasCreated && responseOf(error))
+      alert(String(errorMessage || 'User email already exists'));
+    else dispatch(triggerToast(WRITE_FAILED));
+    throw error;
+  }
+  register(context, datasourceId);
+  return undefined;
+};
+
+/** What the user reads when the service has refused a login, as an alert's title and message. */
+function loginRefusal({ errorMessage, authType }: ActionOptions, body: unknown): [string, string?] {
+  if (errorMessage) return [String(errorMessage)];
+  const message = isMap(body) ? body.message : body;
+  if (typeof message === 'string' && message) return [message];
+  const name = authType === authTypes.EMAIL ? 'Email' : 'Username';
+  return [`Invalid ${name} or Password`, CHECK_YOUR_DATA];
+}
+
+/** Not waited for: messages may reach the device a little later. */
+export function register(
+  context: ActionContext,
+  datasourceId: string,
+  failure = 'NOTIFICATIONS REGISTRATION ERROR:',
+): void {
+  registerDevice(
+    context.getApp(),
+    context.getDeviceId(),
+    context.getNotificationsURL(),
+    unsafeGetToken(datasourceId),
+    context.isPreviewer,
+  ).catch((error: Error) => console.log(failure, error.message));
+}
+
+export const responseOf = (error: unknown) =>
+  error instanceof RequestError ? error.response : undefined;

@@ -1,0 +1,66 @@
+import { alert } from '../../platform/alert';
+import { request } from '../client/request';
+import { setAuthToken } from '../client/sessions';
+import { apiURL, getEndpoint, getEndpointMethod } from '../client/urls';
+import type { ActionValues, ApiDatasource } from '../types';
+import { type ActionRun, type Handler, plainValues } from './run';
+
+type ApiRun = Pick<ActionRun, 'options' | 'values' | 'context'>;
+
+interface EndpointReference {
+  collectionId?: string;
+  endpointId?: string;
+}
+
+/** Calls an endpoint of an outside API with the action's parameters. */
+export const callAPI: Handler = async (run) => {
+  await executeCallAPI(run, run.options.endpoint as EndpointReference | undefined);
+  return undefined;
+};
+
+async function executeCallAPI({ options, values, context }: ApiRun, endpoint?: EndpointReference) {
+  const { datasourceId = '' } = options;
+  const datasource = context.getApp().datasources[datasourceId];
+  if (!datasource) throw new Error(`Invalid datasource: ${datasourceId}`);
+  const { collectionId, endpointId } = endpoint ?? {};
+  if (!collectionId || !endpointId) throw new Error('Endpoint info missing');
+
+  const params = plainValues(values.params as ActionValues | undefined);
+  const url = apiURL({ datasource, collectionId, endpointId, apiParams: params });
+  if (!url) throw new Error('Endpoint info missing');
+  const method = getEndpointMethod(getEndpoint(datasource, collectionId, endpointId));
+  return request(datasourceId, url, method, params);
+}
+
+const apiSession =
+  (kind: 'login' | 'signup'): Handler =>
+  async (run) => {
+    const { options, context, dispatch } = run;
+    const { datasourceId = '' } = options;
+    const datasource = context.getApp().datasources[datasourceId] as ApiDatasource | undefined;
+    const entry = datasource?.auth?.[kind];
+    if (!entry) throw new Error('Auth not setup');
+    try {
+      const { data } = await executeCallAPI(run, entry.endpoint);
+      const token = data?.[entry.tokenSource.fieldId];
+      if (token) dispatch(setAuthToken(datasourceId, token));
+    } catch (error) {
+      console.warn('AUTH ERROR:', (error as Error).message);
+      const [title, message] = kind === 'login' ? LOGIN_REFUSED : SIGNUP_REFUSED;
+      alert(title, message, [{ text: 'Try Again', style: 'cancel' }]);
+      throw new Error('Invalid credentials');
+    }
+    return undefined;
+  };
+
+const LOGIN_REFUSED = [
+  'Invalid Credentials',
+  'Please double-check the information you provided and try again.',
+];
+const SIGNUP_REFUSED = [
+  'Error Signup Up',
+  'You may already have an account with the email address',
+];
+
+export const apiLogin = apiSession('login');
+export const apiSignup = apiSession('signup');

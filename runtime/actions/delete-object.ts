@@ -1,0 +1,33 @@
+import { deleteObject } from '../client/records';
+import { selectors } from '../constants';
+import { triggerToast, WRITE_FAILED } from '../store/toasts';
+import type { BindingSource } from '../types';
+import { getId } from './record-id';
+import { type Handler, readValue, skipped } from './run';
+import { isId } from './update-object';
+
+export const deleteRecord: Handler = async ({ options, values, context, dispatch, state }) => {
+  if (!options.bindingId) return skipped;
+  const source = options.bindingId as BindingSource;
+  const { datasourceId = '', tableId = '' } = source;
+  // The stored copy may be gone after a first try that failed, while the record still exists.
+  const bound = readValue(values, 'bindingId');
+  const objectId = isId(bound) ? bound : getId(source, context);
+  if (isId(objectId)) {
+    await dispatch(
+      deleteObject(context.getBaseURL(), {
+        datasourceId,
+        tableId,
+        objectId,
+        datasource: context.getDatasources()[datasourceId],
+        getParams: context.getParams,
+        state,
+      }),
+    );
+  } else if (source.selector?.type === selectors.CURRENT_USER) {
+    // Somebody whose session has ended must not be told that the account is gone.
+    dispatch(triggerToast(WRITE_FAILED));
+    throw new Error('Nobody is signed in whose record could be deleted');
+  }
+  return undefined;
+};

@@ -1,0 +1,172 @@
+import { getSingleActionDependencies } from '../bindings/action-values';
+import { evaluateCondition } from '../bindings/conditions';
+import { getInputs } from '../bindings/inputs';
+import { getBindingDataType } from '../bindings/sources';
+import { logAppAction, logEvent } from '../client/analytics';
+import { setCurrentLocation } from '../client/device-location';
+import { actionTypes, DEBOUNCE_TIME, sourceTypes } from '../constants';
+import { resetValue } from '../store/form-inputs';
+import type {
+  ActionContext,
+  ActionGroup,
+  ActionRecord,
+  ActionValues,
+  Binding,
+  SourceValue,
+} from '../types';
+import { deepGet, isMap } from '../values/maps';
+import { uploadActionArguments } from './action-arguments';
+import { handlers } from './handlers';
+import type { ActionRun, Outcome } from './run';
+
+/**
+ * Runs the actions of a group one after another. A failure ends the group; it has told the user what he
+ * must know by then.
+ *
+ * @param preparedValues by action id: values that need not be resolved any more
+ * @returns whether the group ran to its end; never rejected
+ */
+export async function executeAction(
+  group: ActionGroup,
+  context: ActionContext,
+  preparedValues: Record<string, ActionValues> = {},
+): Promise<boolean> {
+  const groupRun = new GroupRun(context, preparedValues);
+  try {
+    return await groupRun.run(group.actions ?? []);
+  } catch (error) {
+    console.warn('An action could not be completed:', describeFailure(error));
+    return false;
+  }
+}
+
+/** Whether a group leads to another screen. */
+export const hasLink = ({ actions = [] }: ActionGroup): boolean =>
+  actions.some(({ actionType }) => actionType === actionTypes.NAVIGATE);
+
+class GroupRun {
+  private readonly context: ActionRun['context'];
+  private readonly dispatch: ActionRun['dispatch'];
+  private readonly inputsToClear: string[] = [];
+  private hasNavigated = false;
+
+  constructor(
+    context: ActionContext,
+    private readonly preparedValues: Record<string, ActionValues>,
+  ) {
+    const createdObjects: Record<string, string | number> = {};
+    const customActionOutputs: Record<string, unknown> = {};
+    this.dispatch = context.dispatch ?? context.getStore().dispatch;
+    this.context = {
+      ...context,
+      createdObjects,
+      getCreatedObject: (datasourceId, tableId) => createdObjects[`${datasourceId}.${tableId}`],
+      customActionOutputs,
+      getCustomActionOutput: (customActionId, key) =>
+        deepGet(customActionOutputs[customActionId], key.split('.')),
+    };
+  }
+
+  async run(actions: ActionRecord[]): Promise<boolean> {
+    if (readsDeviceLocation(actions)) await this.refreshLocation();
+
+    let hasStopped = false;
+    for (const action of actions) {
+      const outcome = await this.runAction(action);
+      if (outcome === 'skipped') continue;
+      hasStopped = outcome === 'stop';
+      if (hasStopped) break;
+      await this.report(action);
+    }
+    for (const inputId of this.inputsToClear) this.dispatch(resetValue(inputId));
+    return !hasStopped;
+  }
+
+  private async runAction(action: ActionRecord): Promise<Outcome> {
+    const { context, dispatch } = this;
+    // What was typed last reaches the store only after a moment.
+    const readsInputs = getInputs(action, context).length > 0;
+    await wait(readsInputs ? DEBOUNCE_TIME : 0);
+
+    const state = context.getStore().getState();
+    const prepared = this.preparedValues[action.id];
+    const [values, inputIds] = prepared
+      ? [prepared, []]
+      : getSingleActionDependencies(state, action, context);
+
+    const { conditional } = action.options ?? {};
+    if (conditional && !handleConditionalAction(conditional, values)) return 'skipped';
+    if (action.actionType === actionTypes.NAVIGATE) {
+      if (this.hasNavigated) return 'skipped';
+      this.hasNavigated = true;
+    }
+    await uploadActionArguments(action, context, dispatch);
+
+    const handler = handlers[action.actionType];
+    if (!handler) {
+      console.error(`I don't know how to "${action.actionType}"`);
+      return undefined;
+    }
+    return handler({
+      action,
+      options: action.options ?? {},
+      values,
+      inputIds,
+      context,
+      dispatch,
+      state,
+      clearInputs: (ids) =>
+        this.inputsToClear.push(...(ids.filter((id) => id != null && id !== '') as string[])),
+    });
+  }
+
+  private refreshLocation() {
+    const { getBaseURL, getApp } = this.context;
+    return this.dispatch(setCurrentLocation(getBaseURL(), getApp().id, false));
+  }
+
+  /** Tells the analytics service and the app-action log; only the log is waited for. */
+  private async report({ actionType, options = {} }: ActionRecord): Promise<void> {
+    const { context } = this;
+    const app = context.getApp();
+    logEvent(actionType, app, context.getComponent?.(), { ...options }, context);
+    await logAppAction({ actionType, appId: app.id, orgId: app.OrganizationId }, options, context);
+  }
+}
+
+/** Whether an action may run, given the resolved values of its condition. */
+export function handleConditionalAction(conditional: Binding, values: ActionValues): boolean {
+  const { conditional: value, conditionalComparison, conditionalComparison2 } = values;
+  const options = (values.comparatorOptions ?? {}) as Record<string, SourceValue>;
+  return evaluateCondition(
+    (value as SourceValue | undefined)?.value,
+    conditional.comparator,
+    getBindingDataType(conditional.source),
+    (conditionalComparison as SourceValue | undefined)?.value,
+    (conditionalComparison2 as SourceValue | undefined)?.value,
+    Object.fromEntries(Object.entries(options).map(([name, option]) => [name, option?.value])),
+  );
+}
+
+function readsDeviceLocation(value: unknown): boolean {
+  if (Array.isArray(value)) return value.some(readsDeviceLocation);
+  if (!isMap(value)) return false;
+  return (
+    value.type === sourceTypes.DEVICE_LOCATION || Object.values(value).some(readsDeviceLocation)
+  );
+}
+
+const wait = (milliseconds: number) =>
+  new Promise<void>((resolve) => {
+    setTimeout(resolve, milliseconds);
+  });
+
+/** Nothing of what a request carried may reach the log. */
+function describeFailure(error: unknown): string {
+  const { message, response, url } = (error ?? {}) as {
+    message?: string;
+    response?: { status: number };
+    url?: string;
+  };
+  return [message ?? String(error), response?.status, url].filter(Boolean).join(' ');
+}

@@ -1,0 +1,35 @@
+import { alert } from '../../platform/alert';
+import { hasInAppBrowser, openInAppBrowser, openWithSystem } from '../../platform/links';
+import { getActionSourceValue } from '../bindings/action-values';
+import { normalizeURL } from '../client/urls';
+import { type ActionRun, type Handler, readValue } from './run';
+
+export const externalLink: Handler = async (run) => {
+  const url = Array.isArray(run.options.url) ? joinLink(run) : readValue(run.values, 'url');
+  if (url) await openLink(String(url), Boolean(run.options.useSystemBrowser));
+  return undefined;
+};
+
+/** An address of literal and bound parts: what is bound must not end its query or change its meaning. */
+function joinLink({ options, state, context }: ActionRun): string {
+  return (options.url as unknown[]).reduce<string>((link, part) => {
+    if (typeof part === 'string') return link + part;
+    const { value } = getActionSourceValue(state, part as never, context);
+    const text = String(value ?? '');
+    const isInQuery = link.startsWith('http') && link.includes('?');
+    return link + (isInQuery ? text.replace(/[%#&]/g, encodeURIComponent) : text);
+  }, '');
+}
+
+/** Opens a page inside the app where that is possible, everything else with the system. */
+export async function openLink(address: string, useSystemBrowser = false): Promise<void> {
+  const url = normalizeURL(address);
+  try {
+    const isPage = /^https?:\/\//.test(url);
+    if (isPage && !useSystemBrowser && hasInAppBrowser()) await openInAppBrowser(url);
+    else await openWithSystem(url);
+  } catch (error) {
+    console.log('-------------> ERROR:', error);
+    alert('Could not load link', url, [{ text: 'OK' }]);
+  }
+}

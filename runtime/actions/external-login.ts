@@ -1,0 +1,36 @@
+import { alert } from '../../platform/alert';
+import { authenticateExternal } from '../client/sessions';
+import { deepGet } from '../values/maps';
+import { register, responseOf } from './authenticate';
+import { type Handler, mainDatasourceId, plainValues } from './run';
+
+/** Signs in with an account that another service keeps. */
+const externalSession =
+  (kind: 'login' | 'signup'): Handler =>
+  async ({ options, values, context, dispatch }) => {
+    const app = context.getApp();
+    const datasourceId = mainDatasourceId(context);
+    try {
+      const configuration = app.externalUsers?.[kind];
+      if (!configuration) throw new Error('The app has no external users');
+      const { authToken, id } = configuration;
+      await dispatch(
+        authenticateExternal(context.getBaseURL(), datasourceId, {
+          inputs: plainValues(values),
+          tokenConfig: { authToken: authToken.formattedKey, id: id?.formattedKey },
+          customActionId: options.customActionId,
+          appId: app.id,
+        }),
+      );
+    } catch (error) {
+      console.error('AUTHENTICATE EXTERNAL ERROR! ', (error as Error).message);
+      const message = deepGet(responseOf(error)?.data, ['data', 'message']);
+      alert(message || (kind === 'login' ? 'Login Failed' : 'Signup Failed'));
+      return 'stop';
+    }
+    register(context, datasourceId, 'EXTERNAL USERS - NOTIFICATIONS REGISTRATION ERROR:');
+    return undefined;
+  };
+
+export const externalLogin = externalSession('login');
+export const externalSignup = externalSession('signup');

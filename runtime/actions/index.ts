@@ -1,0 +1,1 @@
+export { executeAction, handleConditionalAction, hasLink } from './execute-action';

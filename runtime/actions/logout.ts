@@ -1,0 +1,18 @@
+import { unregisterDevice } from '../client/push';
+import { logout as dropSessions } from '../client/sessions';
+import { unsafeGetToken } from '../store/auth';
+import { type Handler, mainDatasourceId } from './run';
+
+/** The device is taken off the user's list with the token that is dropped right after. */
+export const logout: Handler = ({ context, dispatch }) => {
+  const app = context.getApp();
+  unregisterDevice(
+    app,
+    context.getDeviceId(),
+    context.getNotificationsURL(),
+    unsafeGetToken(mainDatasourceId(context)),
+    context.isPreviewer,
+  ).catch((error: Error) => console.log('NOTIFICATIONS REGISTRATION ERROR:', error.message));
+  dispatch(dropSessions(Object.keys(app.datasources)));
+  return undefined;
+};

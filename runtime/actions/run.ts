@@ -1,0 +1,66 @@
+import type {
+  ActionContext,
+  ActionOptions,
+  ActionRecord,
+  ActionValues,
+  Dispatch,
+  RootState,
+  SourceValue,
+} from '../types';
+import { isMap } from '../values/maps';
+
+/** What the handler of an action type gets to work with. */
+export interface ActionRun {
+  action: ActionRecord;
+  options: ActionOptions;
+  /** The values that the options point to, as of the moment at which the action began. */
+  values: ActionValues;
+  /** Keys of the inputs that the values were read from. */
+  inputIds: string[];
+  context: ActionContext & CreatedRecords;
+  dispatch: Dispatch;
+  state: RootState;
+  /** Has inputs emptied once the whole group has run to its end. */
+  clearInputs(inputIds: (string | null | undefined)[]): void;
+}
+
+interface CreatedRecords {
+  /** "datasource id.table id" to the record created last in that table. */
+  createdObjects: Record<string, string | number>;
+  customActionOutputs: Record<string, unknown>;
+}
+
+/**
+ * How an action ended. A skipped one leaves no trace; "stop" ends the group without a failure, so that
+ * its inputs are emptied all the same. A handler that throws ends the group and keeps them.
+ */
+export type Outcome = 'skipped' | 'stop' | undefined;
+
+export type Handler = (run: ActionRun) => Promise<Outcome> | Outcome;
+
+export const skipped: Outcome = 'skipped';
+
+/** A leaf of the values, as opposed to a group of further ones. */
+export const isSourceValue = (entry: unknown): entry is SourceValue =>
+  isMap(entry) && Object.hasOwn(entry, 'value');
+
+export const readValue = (values: ActionValues, path: string): unknown =>
+  (values[path] as SourceValue | undefined)?.value;
+
+/** Each name of a group of values with its value. */
+export function plainValues(values: ActionValues | undefined): Record<string, unknown> {
+  const names = Object.keys(values ?? {}).filter(Boolean);
+  return Object.fromEntries(names.map((name) => [name, readValue(values as ActionValues, name)]));
+}
+
+export const fieldValues = ({ values }: Pick<ActionRun, 'values'>): ActionValues | undefined =>
+  values.fields as ActionValues | undefined;
+
+/** The inputs that an action's fields were read from. */
+export const getInputIds = (values?: ActionValues): string[] =>
+  Object.values((values?.fields ?? {}) as ActionValues)
+    .map((entry) => (entry as SourceValue | undefined)?.inputId)
+    .filter((inputId): inputId is string => Boolean(inputId));
+
+export const mainDatasourceId = ({ getApp }: Pick<ActionContext, 'getApp'>): string =>
+  Object.keys(getApp().datasources)[0];
