@@ -86,9 +86,9 @@ export const getItemById = (
   key: string | number,
 ): StoredRecord | undefined => getObject(state.data, tableId, key);
 
-/** Writes that got no answer, oldest first. */
-export const getQueuedChanges = (state: RootState): PendingChange[] =>
-  (state.data.pendingChanges ?? []).filter((change) => change.isQueued);
+/** Writes that the service has not answered, oldest first. */
+export const getPendingChanges = (state: RootState): PendingChange[] =>
+  state.data.pendingChanges ?? [];
 
 export function data(state: DataState = initialState, action: PlainAction): DataState {
   const { type, payload } = action as { type: string; payload?: { data?: unknown } };

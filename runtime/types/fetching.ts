@@ -46,6 +46,7 @@ export interface FetchOptions extends Partial<Omit<Dependency, 'datasourceId'>> 
   datasource?: Datasource;
   state?: RootState;
   getParams?: () => RouteParams;
-  fieldId?: string;
+  /** A relation field of the record, or the path from there to the related record. */
+  fieldId?: string | (string | number)[];
   offset?: number;
 }

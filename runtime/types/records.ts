@@ -27,7 +27,8 @@ export interface StoredCollection {
 
 /** A change or deletion of a record, as it was sent to the service. */
 export interface RecordWrite {
-  baseURL: string;
+  /** The record's address at the service. */
+  url: string;
   datasourceId: string;
   tableId: string;
   objectId: string | number;

@@ -1,0 +1,68 @@
+import {
+  Accuracy,
+  getCurrentPositionAsync,
+  getLastKnownPositionAsync,
+  hasServicesEnabledAsync,
+  requestForegroundPermissionsAsync,
+} from 'expo-location';
+import { platformName } from './platform-name';
+
+export type LocationPermission =
+  | 'granted'
+  | 'denied'
+  /** Android: refused for good. */
+  | 'never_ask_again'
+  /** iOS: location services are off for the whole device. */
+  | 'disabled';
+
+export interface Position {
+  latitude: number;
+  longitude: number;
+}
+
+/** The codes of the browsers' geolocation interface, on every platform. */
+export interface PositionError {
+  code: number;
+  message: string;
+}
+
+const POSITION_UNAVAILABLE = 2;
+const TIMEOUT = 3;
+
+const LONGEST_WAIT = 15000;
+const OLDEST_POSITION = 10000;
+
+/** Absent when there is no way to ask. */
+export async function requestLocationPermission(): Promise<LocationPermission | undefined> {
+  const isAndroid = platformName() === 'android';
+  if (!isAndroid && !(await hasServicesEnabledAsync())) return 'disabled';
+  const { granted, canAskAgain } = await requestForegroundPermissionsAsync();
+  if (granted) return 'granted';
+  return isAndroid && !canAskAgain ? 'never_ask_again' : 'denied';
+}
+
+/** Where the device is, as exactly as it can tell. Fails with a `PositionError`. */
+export async function getCurrentPosition(): Promise<Position> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeout = new Promise<never>((_, reject) => {
+    const error: PositionError = { code: TIMEOUT, message: 'Location request timed out' };
+    timer = setTimeout(() => reject(error), LONGEST_WAIT);
+  });
+  try {
+    return await Promise.race([readPosition(), timeout]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+async function readPosition(): Promise<Position> {
+  try {
+    const { coords } =
+      (await getLastKnownPositionAsync({ maxAge: OLDEST_POSITION })) ??
+      (await getCurrentPositionAsync({ accuracy: Accuracy.High }));
+    return { latitude: coords.latitude, longitude: coords.longitude };
+  } catch (error) {
+    const message = error instanceof Error ? error.message : String(error);
+    throw { code: POSITION_UNAVAILABLE, message } satisfies PositionError;
+  }
+}

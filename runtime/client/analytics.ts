@@ -1,0 +1,120 @@
+import { platformName } from '../../platform/platform-name';
+import { getWindowSize } from '../../platform/window-size';
+import { isExternalCollection } from '../bindings/external-collections';
+import {
+  ACTION_NAMES,
+  type ActionType,
+  actionTypes,
+  type DeviceType,
+  deviceTypes,
+  visibility,
+} from '../constants';
+import { getPayload, unsafeGetToken } from '../store/auth';
+import type {
+  ActionContext,
+  ActionOptions,
+  AppObject,
+  BindingSource,
+  ScreenDefinition,
+  StoredRecord,
+} from '../types';
+import { type Answer, request } from './request';
+
+let analyticsURL = '';
+
+/** Where events and users are reported to. Nothing is reported before. */
+export function setAnalyticsURL(url: string): void {
+  analyticsURL = url;
+}
+
+/** Reports who ran which action on which screen and kind of device. Never fails, never waits. */
+export function logEvent(
+  actionType: ActionType,
+  app: AppObject,
+  screen?: ScreenDefinition,
+  options: ActionOptions = {},
+  settings: Partial<Pick<ActionContext, 'disableAnalytics' | 'appVersion'>> = {},
+): void {
+  setTimeout(() => {
+    if (settings.disableAnalytics || !analyticsURL) return;
+    const target =
+      actionType === actionTypes.NAVIGATE ? app.components[options.target ?? ''] : undefined;
+    const isLinkBack = actionType === actionTypes.NAVIGATE && !target;
+    const windowSize = getWindowSize();
+    report('events', {
+      appId: app.id,
+      userId: getPayload(unsafeGetToken(undefined, app))?.userId,
+      event: isLinkBack ? 'Link Back' : (ACTION_NAMES[actionType] ?? actionType),
+      metadata: {
+        Screen: screen?.name,
+        'Target Screen': target?.name,
+        appVersion: settings.appVersion || undefined,
+        platform: platformName() === 'web' && isPWA() ? 'web-pwa' : platformName(),
+        windowSize,
+        device: getDevice(windowSize.width),
+        afterAppActions: true,
+      },
+    }).catch(() => {});
+  }, 0);
+}
+
+/** Tells the analytics service the name and the address behind a user id. */
+export const identifyUser = (appId: string | undefined, user: StoredRecord): Promise<unknown> =>
+  report('users', { appId, name: user.name, email: user.email, userId: user.id });
+
+const report = (path: string, body: unknown): Promise<Answer> =>
+  request(null, `${analyticsURL}/${path}`, 'post', body);
+
+const outsideTypes: Partial<Record<ActionType, ActionType>> = {
+  [actionTypes.CREATE_OBJECT]: actionTypes.EXTERNAL_COLLECTION_CREATE,
+  [actionTypes.UPDATE_OBJECT]: actionTypes.EXTERNAL_COLLECTION_UPDATE,
+  [actionTypes.DELETE_OBJECT]: actionTypes.EXTERNAL_COLLECTION_DELETE,
+};
+
+/** Records at the service that an action ran. Resolves when that is done or has failed. */
+export async function logAppAction(
+  info: { actionType: ActionType; appId: string; orgId?: number },
+  options: ActionOptions,
+  context: Pick<ActionContext, 'getBaseURL' | 'getDatasources'> &
+    Partial<Pick<ActionContext, 'disableAnalytics' | 'screen'>>,
+): Promise<void> {
+  const { actionType, appId, orgId } = info;
+  if (context.disableAnalytics || actionType === actionTypes.NOTIFICATION_PERMISSION) return;
+  try {
+    const { datasourceId = '', tableId } = (options.bindingId ?? {}) as Partial<BindingSource>;
+    const isOutside = isExternalCollection({
+      datasource: context.getDatasources()[datasourceId],
+      tableId,
+    });
+    await request(null, `${context.getBaseURL()}/app-actions`, 'post', {
+      actionType: (isOutside && outsideTypes[actionType]) || actionType,
+      sourceType: context.screen ? 'screen' : 'component',
+      date: new Date().toISOString(),
+      appId,
+      orgId,
+    });
+  } catch (error) {
+    console.error('Error sending app action', error);
+  }
+}
+
+/** Whether the web app runs installed, in a window of its own. */
+export function isPWA(): boolean {
+  try {
+    return (
+      window.matchMedia('(display-mode: standalone)').matches ||
+      Boolean((navigator as { standalone?: boolean }).standalone) ||
+      document.referrer.includes('android-app://')
+    );
+  } catch {
+    return false;
+  }
+}
+
+// Scripts of the page that holds the app ask it too.
+Object.assign(globalThis, { isPWA });
+
+function getDevice(width: number): DeviceType {
+  if (width < visibility.MOBILE_BREAKPOINT) return deviceTypes.MOBILE;
+  return width < visibility.TABLET_BREAKPOINT ? deviceTypes.TABLET : deviceTypes.DESKTOP;
+}

@@ -1,0 +1,77 @@
+import { getUserLanguageCode } from '../../platform/locale';
+import {
+  getCurrentPosition,
+  type LocationPermission,
+  type Position,
+  type PositionError,
+  requestLocationPermission,
+} from '../../platform/location';
+import {
+  API_LOCATION_REJECTED,
+  DEVICE_LOCATION_REJECTED,
+  getCurrentLocation,
+  SET_CURRENT_LOCATION,
+} from '../store/location';
+import type { DeferredOperation, Dispatch } from '../types';
+import { type RequestError, request } from './request';
+import { encodeQuery } from './urls';
+
+const PERMISSION_DENIED = 1;
+const UNAVAILABLE = 2;
+
+const refusals: (LocationPermission | undefined)[] = ['denied', 'disabled'];
+
+/** Finds out where the device is and what lies there; actions do so always, screens only once. */
+export const setCurrentLocation =
+  (
+    baseURL: string,
+    appId: string,
+    onlyIfMissing: boolean,
+  ): DeferredOperation<Promise<void> | undefined> =>
+  (dispatch, getState) =>
+    onlyIfMissing && getCurrentLocation(getState()).location
+      ? undefined
+      : getDeviceLocation(dispatch, `${baseURL}/device-location`, appId, getUserLanguageCode());
+
+/** A refused permission is an answer and resolves; a position or a place that cannot be had fails. */
+export async function getDeviceLocation(
+  dispatch: Dispatch,
+  url: string,
+  appId: string,
+  language: string,
+): Promise<void> {
+  const permission = await requestLocationPermission();
+  if (permission !== 'granted') {
+    const payload = refusals.includes(permission)
+      ? { code: PERMISSION_DENIED, message: `User ${permission} geolocation` }
+      : { code: UNAVAILABLE, message: 'Unable to retrieve location' };
+    dispatch({ type: DEVICE_LOCATION_REJECTED, payload });
+    return;
+  }
+
+  const position = await getPosition(dispatch);
+  try {
+    const query = encodeQuery({ ...position, appId, language });
+    const { data } = await request(null, `${url}?${query}`);
+    dispatch({ type: SET_CURRENT_LOCATION, payload: data });
+  } catch (error) {
+    const { message, response } = error as RequestError;
+    dispatch({
+      type: API_LOCATION_REJECTED,
+      payload: response
+        ? { code: response.status, message: (response.data as { message?: string })?.message }
+        : { code: UNAVAILABLE, message },
+    });
+    throw error;
+  }
+}
+
+async function getPosition(dispatch: Dispatch): Promise<Position> {
+  try {
+    return await getCurrentPosition();
+  } catch (error) {
+    const { code, message } = error as PositionError;
+    dispatch({ type: DEVICE_LOCATION_REJECTED, payload: { code, message } });
+    throw error;
+  }
+}

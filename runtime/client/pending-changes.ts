@@ -1,0 +1,67 @@
+import { onAppActive } from '../../platform/app-state';
+import { getPendingChanges, RESEND_CHANGES } from '../store/data';
+import { isSameRecord } from '../store/pending-changes';
+import type { DeferredOperation, Dispatch, RecordWrite, RootState } from '../types';
+import { type Answer, onAnswer, type RequestError, requestRecord } from './request';
+
+const RETRY_INTERVAL = 10000;
+
+/** Sends a change or a deletion of a record. */
+export const sendWrite = ({ url, datasourceId, objectId, object }: RecordWrite): Promise<Answer> =>
+  requestRecord(objectId, datasourceId, url, object ? 'put' : 'delete', object);
+
+let isWaiting = false;
+
+/**
+ * Sends the writes that got no answer again until the service has answered each: when it answers
+ * something else, when the app becomes active, and every ten seconds.
+ */
+export const resendPendingChanges = (): DeferredOperation<void> => (dispatch, getState) => {
+  const hasQueue = () => getPendingChanges(getState()).some((change) => change.isQueued);
+  if (isWaiting || !hasQueue()) return;
+  isWaiting = true;
+
+  let isSending = false;
+  let timer: ReturnType<typeof setTimeout>;
+  const sendIn = (milliseconds: number) => {
+    if (isSending) return;
+    clearTimeout(timer);
+    timer = setTimeout(send, milliseconds);
+  };
+  const send = async () => {
+    isSending = true;
+    await sendQueue(dispatch, getState);
+    isSending = false;
+    if (hasQueue()) return sendIn(RETRY_INTERVAL);
+    isWaiting = false;
+    for (const stop of subscriptions) stop();
+  };
+  // Not at once: the store has to take in the answer first.
+  const subscriptions = [onAnswer(() => sendIn(0)), onAppActive(() => sendIn(0))];
+  sendIn(RETRY_INTERVAL);
+};
+
+/** One record after another, until one gets no answer again. */
+async function sendQueue(dispatch: Dispatch, getState: () => RootState): Promise<void> {
+  for (const { write } of getPendingChanges(getState())) {
+    const changes = getPendingChanges(getState()).filter((change) =>
+      isSameRecord(change.write, write),
+    );
+    // Gone with an earlier one, or followed by a write that is under way: that one has to come last.
+    if (changes.length === 0 || changes.some((change) => !change.isQueued)) continue;
+
+    const isDeletion = changes.some((change) => !change.values);
+    const object = isDeletion
+      ? undefined
+      : Object.assign({}, ...changes.map((change) => change.values));
+    try {
+      await dispatch({
+        type: RESEND_CHANGES,
+        payload: () => sendWrite({ ...write, object }),
+        meta: changes.map((change) => change.write),
+      });
+    } catch (error) {
+      if (!(error as RequestError).response) return;
+    }
+  }
+}

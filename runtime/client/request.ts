@@ -1,0 +1,92 @@
+import { unsafeGetToken } from '../store/auth';
+
+/** What the service answered. */
+export interface Answer {
+  status: number;
+  headers: Headers;
+  /** The parsed body; its text when it is no JSON, absent when it is empty. */
+  // biome-ignore lint/suspicious/noExplicitAny: each caller knows the form of its answer.
+  data: any;
+}
+
+/**
+ * Why a request failed. It ends up in logs and reports: nothing of what was sent may stand on it, since
+ * that can be a password, a token or a file.
+ */
+export class RequestError extends Error {
+  readonly url: string;
+
+  /** @param response absent when no answer came: the service may have received the request or not */
+  constructor(
+    message: string,
+    url: string,
+    readonly response?: { status: number; data: unknown },
+  ) {
+    super(message);
+    this.name = 'RequestError';
+    this.url = url.split('?')[0];
+  }
+}
+
+const listeners = new Set<() => void>();
+
+/** Calls the listener whenever a service has answered, be it with a refusal. */
+export function onAnswer(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+/** Sends one request, with the session token of the datasource when there is one. */
+export async function request(
+  datasourceId: string | null,
+  url: string,
+  method = 'get',
+  body?: unknown,
+): Promise<Answer> {
+  if (leavesPath(url)) {
+    throw new RequestError('The address is not valid', url, { status: 400, data: null });
+  }
+  const token = unsafeGetToken(datasourceId);
+  const hasBody = body !== undefined && method.toLowerCase() !== 'get';
+
+  let answer: Answer;
+  try {
+    const response = await fetch(url, {
+      method: method.toUpperCase(),
+      headers: {
+        ...(token && { Authorization: `Bearer ${token}` }),
+        ...(hasBody && { 'Content-Type': 'application/json' }),
+      },
+      body: hasBody ? JSON.stringify(body) : undefined,
+    });
+    const { status, headers } = response;
+    answer = { status, headers, data: parse(await response.text()) };
+  } catch {
+    throw new RequestError('No answer', url);
+  }
+  for (const listener of listeners) listener();
+
+  const { status, data } = answer;
+  if (status >= 200 && status < 300) return answer;
+  throw new RequestError(`Answered with status ${status}`, url, { status, data });
+}
+
+/** For the address of one record: without its id it would be that of the whole table. */
+export async function requestRecord(
+  id: string | number | null | undefined,
+  ...[datasourceId, url, method, body]: Parameters<typeof request>
+): Promise<Answer> {
+  if (!id) throw new RequestError('The record has no id', url, { status: 400, data: null });
+  return request(datasourceId, url, method, body);
+}
+
+/** Ids reach addresses from links and messages: one that is ".." would lead to another record. */
+const leavesPath = (url: string): boolean => /\/(\.|%2e){1,2}(?=[/?#]|$)/i.test(url);
+
+function parse(text: string): unknown {
+  try {
+    return text === '' ? undefined : JSON.parse(text);
+  } catch {
+    return text;
+  }
+}

@@ -1,0 +1,42 @@
+import { UPLOAD_FILE, UPLOAD_IMAGE, type UploadMeta } from '../store/form-inputs';
+import type { PromiseAction } from '../types';
+import { type Answer, request } from './request';
+
+let lastUploadId = 0;
+
+/** @param data the file in Base64, without a "data:" head */
+const upload = (baseURL: string, filename: string, data: string): Promise<Answer> =>
+  request(null, `${baseURL}/uploads`, 'post', { filename, data });
+
+/** Uploads a picture for an input, which shows the local copy meanwhile. */
+export function uploadImage(
+  baseURL: string,
+  inputId: string,
+  filename: string,
+  data: string,
+  preview: string,
+): PromiseAction<Answer, UploadMeta> {
+  lastUploadId += 1;
+  return {
+    type: UPLOAD_IMAGE,
+    payload: upload(baseURL, filename, data),
+    meta: { data: preview, objectId: inputId, uploadId: lastUploadId },
+  };
+}
+
+export function uploadFile(
+  baseURL: string,
+  inputId: string,
+  filename: string,
+  data: string,
+): PromiseAction<{ objectId: string; request: Answer }, UploadMeta> {
+  lastUploadId += 1;
+  return {
+    type: UPLOAD_FILE,
+    payload: async () => ({
+      objectId: inputId,
+      request: await upload(baseURL, filename, data),
+    }),
+    meta: { objectId: inputId, uploadId: lastUploadId },
+  };
+}
