@@ -1,8 +1,12 @@
 import 'expo';
 import { AppRegistry, Platform } from 'react-native';
 import App from './App';
+import { settings } from './app-definition/settings';
+import { initTracing } from './platform/tracing';
 
 const APP_KEY = 'KorvaneApp';
+
+initTracing(settings.errorReportingDSN);
 
 AppRegistry.registerComponent(APP_KEY, () => App);
 // The name under which Expo's own phone projects start their root component.

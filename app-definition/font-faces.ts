@@ -13,10 +13,9 @@ import roboto400 from '@expo-google-fonts/roboto/400Regular/Roboto_400Regular.tt
 import roboto500 from '@expo-google-fonts/roboto/500Medium/Roboto_500Medium.ttf';
 import roboto700 from '@expo-google-fonts/roboto/700Bold/Roboto_700Bold.ttf';
 import roboto900 from '@expo-google-fonts/roboto/900Black/Roboto_900Black.ttf';
-import type { FontFace } from '../platform/fonts';
 
 /** The branding's families in every weight that they list, so that none is faked. */
-export const fontFaces: FontFace[] = [
+export const fontFaces = [
   { family: 'Poppins', weight: '100', file: poppins100 },
   { family: 'Poppins', weight: '200', file: poppins200 },
   { family: 'Poppins', weight: '300', file: poppins300 },
