@@ -1,4 +1,5 @@
 import { countdownExamples } from '../marketplace/Countdown/Countdown.examples';
+import { mapExamples } from '../marketplace/Map/MarkerMap.examples';
 import { starRatingExamples } from '../marketplace/StarRating/StarRating.examples';
 import { twoStateButtonExamples } from '../marketplace/TwoStateButton/TwoStateButton.examples';
 import { actionButtonExamples } from '../material-components/ActionButton/ActionButton.examples';
@@ -21,6 +22,7 @@ export const gallery: ComponentExamples[] = [
   iconToggleExamples,
   tabNavigatorExamples,
   countdownExamples,
+  mapExamples,
   starRatingExamples,
   twoStateButtonExamples,
 ];

@@ -1,0 +1,58 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import NativeMap, { Marker } from 'react-native-maps';
+import { placesInView } from './camera';
+import type { MapViewProps, Position } from './types';
+
+const EDGE = { top: 72, right: 48, bottom: 48, left: 48 };
+
+/** The phone's own map. */
+export function MapView({ kind, customStyle, showsUser, markers }: MapViewProps) {
+  const map = useRef<NativeMap>(null);
+  const [isReady, setReady] = useState(false);
+  const [user, setUser] = useState<Position>();
+  const places = JSON.stringify(
+    placesInView(
+      markers.map(({ position }) => position),
+      user,
+    ),
+  );
+
+  useEffect(() => {
+    const positions = JSON.parse(places);
+    if (isReady && positions.length > 0) {
+      map.current?.fitToCoordinates(positions, { edgePadding: EDGE, animated: false });
+    }
+  }, [isReady, places]);
+
+  return (
+    <NativeMap
+      ref={map}
+      style={StyleSheet.absoluteFill}
+      mapType={kind === 'roadmap' ? 'standard' : kind}
+      customMapStyle={customStyle}
+      showsUserLocation={showsUser}
+      // The first position is enough: the map must not move away under the user's fingers.
+      onUserLocationChange={({ nativeEvent }) =>
+        setUser((first) => first ?? nativeEvent.coordinate)
+      }
+      maxZoomLevel={17}
+      onMapReady={() => setReady(true)}
+    >
+      {markers.map(({ id, position, label, picture, onPress }) => (
+        <Marker key={id} coordinate={position} accessibilityLabel={label} onPress={onPress}>
+          {picture && (
+            <View style={styles.frame}>
+              <Image source={picture} style={styles.picture} />
+            </View>
+          )}
+        </Marker>
+      ))}
+    </NativeMap>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { padding: 3, borderRadius: 23, backgroundColor: '#ffffff' },
+  picture: { width: 40, height: 40, borderRadius: 20 },
+});

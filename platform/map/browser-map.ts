@@ -1,0 +1,126 @@
+import * as leaflet from 'leaflet';
+import { placesInView } from './camera';
+import { addMapStyles } from './map-styles';
+import { markerIcon, userIcon } from './marker-icons';
+import { STREET_GRID } from './street-grid';
+import { mapTiles } from './tiles';
+import type { MapMarker, MapViewProps, Position } from './types';
+
+/** The country in which the food trucks stand, until something nearer is known. */
+const FIRST_VIEW: leaflet.MapOptions = { center: [39.8, -98.6], zoom: 4 };
+const CLOSEST_FIRST_VIEW = 15;
+
+interface DrawnMarker {
+  layer: leaflet.Marker;
+  look: string;
+  onPress: MapMarker['onPress'];
+}
+
+/** The browser's map in a box of the page. */
+export class BrowserMap {
+  private readonly map: leaflet.Map;
+  private readonly resizing: ResizeObserver;
+  private readonly drawn = new Map<MapMarker['id'], DrawnMarker>();
+  private places: Position[] = [];
+  private user?: leaflet.Marker;
+  private wasDragged = false;
+
+  constructor(box: HTMLElement, kind: MapViewProps['kind']) {
+    addMapStyles();
+    const hasMouse = !leaflet.Browser.mobile;
+    this.map = leaflet.map(box, { ...FIRST_VIEW, maxZoom: 18, zoomControl: hasMouse });
+    this.map.attributionControl.setPrefix(false);
+    this.map.on('dragstart', () => {
+      this.wasDragged = true;
+    });
+    this.addTiles(kind);
+    this.resizing = new ResizeObserver(() => {
+      this.map.invalidateSize();
+      if (!this.wasDragged) this.fit();
+    });
+    this.resizing.observe(box);
+  }
+
+  remove(): void {
+    this.resizing.disconnect();
+    this.map.remove();
+  }
+
+  private addTiles(kind: MapViewProps['kind']): void {
+    const { address, attribution } = mapTiles();
+    const tiles = leaflet.tileLayer(address, { maxZoom: 18, style: kind } as object);
+    let hasLoaded = false;
+    tiles.on('tileload', () => {
+      if (!hasLoaded) this.map.attributionControl.addAttribution(attribution);
+      hasLoaded = true;
+    });
+    // Without a network the markers stand on drawn streets.
+    tiles.once('tileerror', () => {
+      if (hasLoaded) return;
+      hasLoaded = true;
+      tiles.setUrl(STREET_GRID);
+    });
+    tiles.addTo(this.map);
+  }
+
+  showMarkers(markers: MapMarker[]): void {
+    const ids = new Set(markers.map(({ id }) => id));
+    for (const [id, { layer }] of this.drawn) {
+      if (ids.has(id)) continue;
+      layer.remove();
+      this.drawn.delete(id);
+    }
+    for (const marker of markers) this.showMarker(marker);
+
+    const before = JSON.stringify(this.places);
+    this.places = markers.map(({ position }) => position);
+    if (JSON.stringify(this.places) !== before) this.fit();
+  }
+
+  /** A marker that looks as before stays, with the focus that it may have. */
+  private showMarker({ id, position, label, picture, onPress }: MapMarker): void {
+    const look = JSON.stringify([position, label, picture]);
+    const drawn = this.drawn.get(id);
+    if (drawn?.look === look) {
+      drawn.onPress = onPress;
+      return;
+    }
+    drawn?.layer.remove();
+    const layer = leaflet.marker([position.latitude, position.longitude], {
+      icon: markerIcon(picture),
+      riseOnHover: true,
+    });
+    layer.on('click', () => this.drawn.get(id)?.onPress?.());
+    layer.addTo(this.map);
+    layer.getElement()?.setAttribute('aria-label', label);
+    this.drawn.set(id, { layer, look, onPress });
+  }
+
+  /** Follows the user's own position, if they let the browser know it. */
+  followUser(): void {
+    this.map.on('locationfound', ({ latlng }: leaflet.LocationEvent) => {
+      if (this.user) {
+        this.user.setLatLng(latlng);
+        return;
+      }
+      this.user = leaflet.marker(latlng, { icon: userIcon(), interactive: false }).addTo(this.map);
+      if (!this.wasDragged) this.fit();
+    });
+    this.map.locate({ watch: true });
+  }
+
+  private fit(): void {
+    const at = this.user?.getLatLng();
+    const places = placesInView(this.places, at && { latitude: at.lat, longitude: at.lng });
+    if (places.length === 0) return;
+    this.map.fitBounds(
+      places.map(({ latitude, longitude }) => [latitude, longitude]),
+      {
+        paddingTopLeft: [40, 64],
+        paddingBottomRight: [40, 32],
+        maxZoom: CLOSEST_FIRST_VIEW,
+        animate: false,
+      },
+    );
+  }
+}

@@ -1,0 +1,28 @@
+export interface Position {
+  latitude: number;
+  longitude: number;
+}
+
+export interface MapMarker {
+  id: string | number;
+  position: Position;
+  /** What a screen reader says. */
+  label: string;
+  /** Stands in for the pin. */
+  picture?: { uri: string };
+  onPress?(): void;
+}
+
+export interface MapStyleElement {
+  featureType?: string;
+  elementType?: string;
+  stylers: object[];
+}
+
+export interface MapViewProps {
+  kind: 'roadmap' | 'hybrid' | 'satellite' | 'terrain';
+  /** Changes to the vendor's map style, where the platform's map takes them. */
+  customStyle?: MapStyleElement[];
+  showsUser: boolean;
+  markers: MapMarker[];
+}
