@@ -1,7 +1,8 @@
 import dayjs from 'dayjs';
 import relativeTime from 'dayjs/plugin/relativeTime';
 import { type DateFormat, dataTypes, formatters } from '../constants';
-import type { BindingSource, EvaluationContext, Format, Source } from '../types';
+import type { BindingSource, EvaluationContext, Format } from '../types';
+import { isMap } from '../values/maps';
 import { INVALID_DATE, readDate, serializeDayInUTC, serializeInUTC } from './dates';
 import { formatNumber } from './numbers';
 import { isLink } from './sources';
@@ -60,19 +61,20 @@ export function formatDateOnly(value: unknown, format: Format = {}, now = Date.n
  * as the empty text, so that texts around it stay whole; an empty picture stays as it is.
  */
 export function formatValue(
-  { source }: { source?: Source },
+  { source }: { source?: unknown },
   value: unknown,
   format: Format = {},
   context: EvaluationContext = {},
 ): unknown {
-  if (!isLink(source)) return '';
-  const { dataType } = source;
+  if (!isMap(source)) return '';
+  const link = source as BindingSource;
+  const { dataType } = link;
   if (value === undefined || value === null || value === '' || isEmptyList(value)) {
     return dataType === dataTypes.IMAGE ? value : '';
   }
   const uploadsURL = context.isUploadURL && getUploadsURL(context);
   if (uploadsURL) return `${uploadsURL}/${value}?orient`;
-  return addWords(formatByType(source, value, format, context), value, dataType, format);
+  return addWords(formatByType(link, value, format, context), value, dataType, format);
 }
 
 const isEmptyList = (value: unknown) => Array.isArray(value) && value.length === 0;

@@ -6,7 +6,8 @@ import {
   selectors,
   sourceTypes,
 } from '../constants';
-import type { Binding, BindingSource } from '../types';
+import { serverSideAggregates } from '../store/data';
+import type { Binding, BindingSource, Formula } from '../types';
 import { deepGet, isMap } from '../values/maps';
 
 const { DATA, BELONGS_TO, HAS_MANY, MANY_TO_MANY, PARAM, API_ENDPOINT, DEVICE_LOCATION, AUTOSAVE } =
@@ -25,22 +26,19 @@ const dataSourceTypes = new Set<SourceType>([
 
 const relationTypes = new Set<SourceType>([BELONGS_TO, HAS_MANY, MANY_TO_MANY]);
 
-const aggregateTypes = new Set<SourceType>([
-  sourceTypes.COUNT,
-  sourceTypes.MIN,
-  sourceTypes.MAX,
-  sourceTypes.MIN_MAX,
-  sourceTypes.SUM,
-  sourceTypes.AVERAGE,
-]);
-
 const linkTypes = new Set<unknown>(Object.values(sourceTypes));
 
 export const isRelationType = (type: SourceType): boolean => relationTypes.has(type);
-export const isAggregateType = (type: SourceType): boolean => aggregateTypes.has(type);
+export const isFieldType = (type: SourceType): boolean =>
+  type === sourceTypes.FIELD || type === sourceTypes.API_FIELD;
+export const isAggregateType = (type: SourceType): boolean => serverSideAggregates.has(type);
 
+/** Some bindings of screens carry nothing but their source. */
 export const isBinding = (source: unknown): source is Binding =>
-  isMap(source) && source.type === 'binding';
+  isMap(source) && (source.type === 'binding' || (!source.type && 'source' in source));
+
+export const isFormula = (source: unknown): source is Formula =>
+  isMap(source) && source.type === 'formula';
 
 /** A link of a source chain, as opposed to a literal, a text, a formula or a wrapped picture. */
 export const isLink = (source: unknown): source is BindingSource =>
@@ -66,7 +64,7 @@ export function getBindingDataType(source: unknown): DataType {
 }
 
 /** The value at a dotted path, such as "coordinates.latitude" of a place. */
-export const getFieldValue = (value: unknown, fieldId: string): unknown =>
+export const getFieldValue = (value: unknown, fieldId = ''): unknown =>
   fetchValueFromCollection(fieldId.split('.'), value);
 
 export const fetchValueFromCollection = (keys: string[], record: unknown): unknown =>

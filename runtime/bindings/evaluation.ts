@@ -1,0 +1,199 @@
+import { dataTypes, fileTypes, imageTypes } from '../constants';
+import { getCollection, getIsCollectionAggregate } from '../store/data';
+import type {
+  Binding,
+  BindingSource,
+  Condition,
+  EvaluationContext,
+  Format,
+  FormBinding,
+  Formula,
+  ImageBinding,
+  RootState,
+  Source,
+  StoredRecord,
+} from '../types';
+import { mapObject } from '../values/maps';
+import { getAggregateValue } from './aggregates';
+import { evaluateCondition } from './conditions';
+import type { Evaluate, StateContext } from './context';
+import { getFilteredCollection } from './filtered-lists';
+import { formatValue } from './formats';
+import { evaluateFormula } from './formulas';
+import { getLinkValue } from './link-values';
+import {
+  getDataSource,
+  getFieldValue,
+  isAggregateType,
+  isBinding,
+  isFieldType,
+  isLink,
+  shouldHaveCollection,
+} from './sources';
+
+/**
+ * The value of whatever may stand where a value is expected: as an object shows it or, with
+ * `isAction`, as an action writes it. Absent as long as its data have not arrived.
+ */
+export function evaluateBinding(
+  state: RootState,
+  binding: Source | FormBinding,
+  context: EvaluationContext,
+  isAction = context.isAction,
+): unknown {
+  if (typeof binding !== 'object' || binding === null) return binding;
+  const id = 'id' in binding && binding.id ? binding.id : undefined;
+  return getObjectBinding(state, { id, dataBinding: binding }, context, isAction);
+}
+
+const evaluate: Evaluate = (source, context) => evaluateBinding(context.state, source, context);
+
+/** The value of an object's own binding. What was fetched for it is stored under the object's id. */
+export function getObjectBinding(
+  state: RootState,
+  { id, dataBinding }: { id?: string; dataBinding?: Source | FormBinding },
+  context: EvaluationContext,
+  isAction = context.isAction,
+): unknown {
+  const here: StateContext = { ...context, state, objectId: id ?? context.objectId, isAction };
+  const link = isBinding(dataBinding) ? dataBinding.source : undefined;
+  if (id && isLink(link) && shouldHaveCollection(link)) {
+    return getCollectionValue(dataBinding as Binding, link, id, here);
+  }
+  const value = readSource(dataBinding as Source, { context: here });
+  // A record may come with the number of its related records; they then have a list of their own.
+  return id && isLink(link) && link.dataType === dataTypes.LIST && Number.isInteger(value)
+    ? getFetchedList(link, id, here)
+    : value;
+}
+
+/** What follows from the list that was fetched for a binding. */
+function getCollectionValue(
+  { id: bindingId, format }: Binding,
+  link: BindingSource,
+  id: string,
+  context: StateContext,
+): unknown {
+  const list = getFetchedList(getDataSource(link) as BindingSource, id, context);
+  if (!list) return undefined;
+  if (isAggregateType(link.type)) {
+    const value = getAggregateValue(list, link.type, link.fieldId, bindingId);
+    return formatValue({ source: link }, value, format, context);
+  }
+  if (!isFieldType(link.type)) return list;
+  const [first] = list;
+  return (
+    first && formatValue({ source: link }, getFieldValue(first, link.fieldId), format, context)
+  );
+}
+
+/** Absent until the service has answered once. Rows of its own are taken as they are. */
+function getFetchedList(
+  list: BindingSource,
+  id: string,
+  context: StateContext,
+): StoredRecord[] | undefined {
+  const { state, getParams } = context;
+  const records = getCollection(state, id, getParams?.());
+  if (!records) return undefined;
+  return getIsCollectionAggregate(state, id, getParams?.())
+    ? records
+    : (getFilteredCollection(records, list, context, evaluate) as StoredRecord[]);
+}
+
+/** The value that follows from the store as it is, whatever has been fetched for a binding. */
+export const getBindingValue = (
+  source: Source,
+  context: StateContext,
+  isAction = false,
+  format?: Format,
+): unknown => readSource(source, { context: { ...context, isAction }, format });
+
+/** What the bindings around a source say about reading it. */
+interface Reading {
+  context: StateContext;
+  format?: Format;
+  bindingId?: string;
+  image?: ImageBinding;
+}
+
+function readSource(source: Source, reading: Reading): unknown {
+  if (typeof source !== 'object' || source === null) return source;
+  if (Array.isArray(source)) return joinTexts(source, reading);
+  if (isLink(source)) return readLink(source, reading);
+  if (isBinding(source)) {
+    const { format, id } = source;
+    return readSource(source.source, { ...reading, format, bindingId: id });
+  }
+  switch (source.type) {
+    case 'formula':
+      return readFormula(source, reading.context);
+    case 'imageBinding': {
+      const { imageType, filename1x, binding } = source;
+      if (imageType === imageTypes.UPLOADED && filename1x) return filename1x;
+      return readSource(binding, { ...reading, image: source });
+    }
+    case 'fileBinding': {
+      const { fileType, filename1x, binding } = source;
+      if (fileType !== fileTypes.UPLOADED || !filename1x) return readSource(binding, reading);
+      const { url, filename, size } = filename1x;
+      return { url, filename, size };
+    }
+    default:
+      // A record that names no source is a literal too: a place, an uploaded file.
+      return source;
+  }
+}
+
+/** A chain is read from the inside out. */
+function readLink(link: BindingSource, reading: Reading): unknown {
+  const { context } = reading;
+  const parent = isLink(link.source) ? readLink(link.source, { context }) : undefined;
+  return getLinkValue(link, { ...reading, parent, evaluate });
+}
+
+/** Texts and bindings in one line. A picture of which a part is missing becomes its placeholder. */
+function joinTexts(parts: Source[], { context, image }: Reading): unknown {
+  const values = parts.map((part) => evaluate(part, context));
+  const { placeholderImageEnabled, placeholderImage } = image?.options ?? {};
+  const isIncomplete = values.some((value) => value === undefined || value === null);
+  if (isIncomplete && placeholderImageEnabled && placeholderImage) {
+    const asset = context.getAssetURL?.(placeholderImage);
+    return typeof asset === 'number' ? null : asset;
+  }
+  return values.filter((value) => value || typeof value === 'number').join('');
+}
+
+function readFormula(formula: Formula, context: StateContext): unknown {
+  const result = evaluateFormula(formula, context, evaluate);
+  if (result === undefined) return undefined;
+  const dataType = typeof result === 'string' ? dataTypes.DATE : dataTypes.NUMBER;
+  return formatValue({ source: { dataType } }, result, formula.format, context);
+}
+
+/** Whether an object shows, or a property of the kind "condition" holds, for its evaluated value. */
+export function getConditionValue(
+  value: unknown,
+  condition: Condition & { source?: Source },
+  context: StateContext,
+): boolean {
+  const { source, comparator, comparison, comparison2, comparatorOptions = {} } = condition;
+  try {
+    return evaluateCondition(
+      value,
+      comparator,
+      isLink(source) ? source.dataType : undefined,
+      getBindingValue(comparison, context),
+      getBindingValue(comparison2, context),
+      {
+        ...mapObject(comparatorOptions, (option) => getBindingValue(option, context)),
+        isVisibility: true,
+        now: context.now,
+      },
+    );
+  } catch (error) {
+    // What cannot be decided stays hidden; the rest of the screen goes on.
+    console.error('A condition could not be evaluated', error);
+    return false;
+  }
+}

@@ -1,0 +1,157 @@
+import { dataTypes, selectors as selectorTypes, sourceTypes } from '../constants';
+import { getAuthToken, getPayload } from '../store/auth';
+import { getItemById, getTableData } from '../store/data';
+import { getFinalValue, getValue } from '../store/form-inputs';
+import { getCurrentLocation } from '../store/location';
+import type { BindingSource, Format } from '../types';
+import { isMap } from '../values/maps';
+import { getAggregateValue } from './aggregates';
+import { empty } from './conditions';
+import type { Evaluate, StateContext } from './context';
+import { getDateSourceValue } from './dates';
+import { getFilteredCollection } from './filtered-lists';
+import { formatValue } from './formats';
+import { getInputKey, selectors } from './selectors';
+import { getFieldValue, isAggregateType, isLink } from './sources';
+
+/** What a link works with, apart from its own settings. */
+export interface LinkReading {
+  /** The value of the link inside it. */
+  parent: unknown;
+  context: StateContext;
+  /** How the binding shows the value; links inside a chain have none. */
+  format?: Format;
+  /** Names the row that the service may have sent for an aggregate. */
+  bindingId?: string;
+  evaluate: Evaluate;
+}
+
+/** One step of a chain: what a link makes of the value of the link inside it. */
+export function getLinkValue(link: BindingSource, reading: LinkReading): unknown {
+  const { parent, context, format, bindingId } = reading;
+  const { state, isAction } = context;
+  const formatted = (value: unknown) => formatValue({ source: link }, value, format, context);
+
+  if (isAggregateType(link.type)) {
+    const value = getAggregateValue(parent, link.type, link.fieldId, bindingId);
+    return value === null || value === undefined ? value : formatted(value);
+  }
+  switch (link.type) {
+    case sourceTypes.FIELD:
+    case sourceTypes.API_FIELD:
+      return getField(link, reading);
+    case sourceTypes.BELONGS_TO:
+    case sourceTypes.HAS_MANY:
+    case sourceTypes.MANY_TO_MANY:
+      return getRelated(link, reading);
+    case sourceTypes.DATA:
+      return getStoredData(link, reading);
+    case sourceTypes.AUTOSAVE:
+      return isMember(link, reading);
+    case sourceTypes.INPUT: {
+      const value = getInputValue(getInputKey(link.objectId ?? '', context), context);
+      return format ? formatted(value) : value;
+    }
+    case sourceTypes.DATETIME: {
+      const value = getDateSourceValue(link, isAction, context.now?.());
+      return format ? formatted(value) : value;
+    }
+    case sourceTypes.DEVICE_LOCATION:
+      return getDeviceLocation(link, reading);
+    case sourceTypes.PARAM: {
+      const value = context.getParams?.()[link.paramId ?? ''];
+      if (link.dataType !== dataTypes.OBJECT) return formatted(value);
+      return getItemById(state, getTableId(link), value as string);
+    }
+    case sourceTypes.CUSTOM_ACTION:
+      return context.getCustomActionOutput?.(link.customActionId ?? '', link.key ?? '');
+    case sourceTypes.ACTION_ARGUMENT:
+      return context.getActionArguments?.(link.argumentIndex ?? 0);
+    case sourceTypes.EXTERNAL_USERS_ID:
+      return getPayload(getAuthToken(state, link.datasourceId ?? ''))?.id;
+    case sourceTypes.EXTERNAL_USERS_TOKEN:
+      return getPayload(getAuthToken(state, link.datasourceId ?? ''))?.authToken;
+    default:
+      return undefined;
+  }
+}
+
+const getTableId = ({ tableId, collectionId }: BindingSource): string =>
+  tableId || collectionId || '';
+
+function getField(link: BindingSource, { parent, context, format }: LinkReading): unknown {
+  const { fieldId = '', source } = link;
+  const isLocalFile = link.uri || (isMap(parent) && parent.uri);
+  const key = fieldId === 'url' && isLocalFile ? 'uri' : fieldId;
+
+  const value = getFieldValue(parent, key);
+  if (value !== undefined) {
+    const upload = link.isUploadURL && { isUploadURL: true, parentSource: source };
+    return formatValue(
+      { source: link },
+      value,
+      format,
+      upload ? { ...context, ...upload } : context,
+    );
+  }
+  // A relation that came without its record holds the bare id.
+  const isId = typeof parent === 'string' || typeof parent === 'number';
+  return isId && isLink(source) && source.tableId
+    ? getItemById(context.state, source.tableId, parent)?.[key]
+    : undefined;
+}
+
+/** The related records if they came with the record, else their number, else their id. */
+function getRelated(link: BindingSource, { parent, context, evaluate }: LinkReading): unknown {
+  if (!isMap(parent)) return undefined;
+  const { fieldId } = link;
+  const related =
+    parent[`${fieldId}_value`] || (parent[`${fieldId}_count`] ?? parent[`${fieldId}`]);
+  return getFilteredCollection(related, link, context, evaluate);
+}
+
+function getStoredData(link: BindingSource, { context, evaluate }: LinkReading): unknown {
+  const { state } = context;
+  const { selector } = link;
+  if (selector?.type === selectorTypes.LIST_ITEM) {
+    return context.getBinding?.(selector.listObjectId);
+  }
+  const tableId = getTableId(link);
+  const table = getTableData(state, tableId);
+  const select = selector && selectors[selector.type];
+  if (!select) return getFilteredCollection(Object.values(table ?? {}), link, context, evaluate);
+
+  const id = select(link, {
+    ...context,
+    authToken: getAuthToken(state, link.datasourceId ?? ''),
+    getInputValue: (key) => getInputValue(key, context),
+  });
+  if (empty(id)) return undefined;
+  // Before anything has arrived, actions can already work with the id.
+  return hasRecords(table) ? getItemById(state, tableId, id as string) : { id };
+}
+
+function hasRecords(table = {}): boolean {
+  for (const _ in table) return true;
+  return false;
+}
+
+/** Whether a record is among those of the relation; what a follow button shows. */
+function isMember(link: BindingSource, { parent, context, evaluate }: LinkReading): boolean {
+  const record = evaluate(link.value, context);
+  if (!isMap(record) || !Array.isArray(parent)) return false;
+  // Ids from addresses and messages are texts.
+  return parent.some(({ id }) => String(id) === String(record.id));
+}
+
+const getInputValue = (key: string, { state, isAction }: StateContext): unknown =>
+  isAction ? getFinalValue(state, key) : getValue(state, key);
+
+function getDeviceLocation(link: BindingSource, { context, format }: LinkReading): unknown {
+  const { location } = getCurrentLocation(context.state);
+  if (!location) return undefined;
+  const { fieldId } = link;
+  const value = fieldId ? getFieldValue(location, fieldId) : location;
+  const shown = fieldId === 'name' && !value ? location.fullAddress : value;
+  return formatValue({ source: link }, shown, format);
+}
