@@ -1,0 +1,174 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { request } from '../client/request';
+import { actionTypes, selectors, sourceTypes } from '../constants';
+import { initializeStore } from '../store';
+import { changeValue } from '../store/form-inputs';
+import type { ActionContext, ActionRecord, AppObject, Binding, Source } from '../types';
+import { executeAction } from '.';
+import { createRequestObject } from './request-body';
+
+vi.mock('../client/request', async (load) => ({
+  ...(await load<typeof import('../client/request')>()),
+  request: vi.fn(),
+  requestRecord: vi.fn(),
+}));
+
+const app = {
+  id: 'app',
+  name: 'Plates',
+  OrganizationId: 1,
+  datasources: {
+    db: {
+      type: 'vemi-backend',
+      auth: { table: 'users' },
+      tables: {
+        spots: { fields: { vendor: { type: { type: 'belongsTo', tableId: 'users' } } } },
+        users: { fields: {} },
+      },
+    },
+  },
+  components: {},
+} as unknown as AppObject;
+
+/** What reached the services, without the reports that follow each action. */
+const sent = () =>
+  vi
+    .mocked(request)
+    .mock.calls.filter(([, url]) => !/app-actions|events/.test(url))
+    .map(([, url, method, body]) => [method ?? 'get', url.split('?')[0], body]);
+
+const reported = () =>
+  vi
+    .mocked(request)
+    .mock.calls.filter(([, url]) => url.endsWith('/app-actions'))
+    .map(([, , , body]) => (body as { actionType: string }).actionType);
+
+const answer = (data: unknown) => ({ status: 200, headers: new Headers(), data });
+
+function setUp() {
+  const store = initializeStore();
+  const navigate = vi.fn();
+  const context = {
+    getStore: () => store,
+    getApp: () => app,
+    getDatasources: () => app.datasources,
+    getBaseURL: () => 'db',
+    getNotificationsURL: () => 'push',
+    getDeviceId: () => undefined,
+    getComponent: () => undefined,
+    getParams: () => ({}),
+    getBinding: () => null,
+    getBindings: () => ({}),
+    getBindingsList: () => [],
+    navigate,
+  } as unknown as ActionContext;
+  const run = (...actions: ActionRecord[]) => executeAction({ actions }, context);
+  return { store, navigate, run };
+}
+
+const input = (objectId: string): Source => ({
+  type: sourceTypes.INPUT,
+  objectId,
+  dataType: 'text',
+});
+
+const create = (fields: Record<string, Source> = { name: 'Main St' }): ActionRecord => ({
+  id: 'create',
+  actionType: actionTypes.CREATE_OBJECT,
+  options: {
+    datasourceId: 'db',
+    tableId: 'spots',
+    fields: Object.entries(fields).map(([fieldId, source]) => ({ fieldId, source })),
+  },
+});
+
+const goTo = (target: string, conditional?: Binding): ActionRecord => ({
+  id: target,
+  actionType: actionTypes.NAVIGATE,
+  options: { target, conditional },
+});
+
+const when = (objectId: string): Binding => ({
+  type: 'binding',
+  source: { type: sourceTypes.INPUT, objectId, dataType: 'boolean' },
+  comparator: 'true',
+});
+
+beforeEach(() => {
+  vi.mocked(request).mockReset();
+  vi.mocked(request).mockImplementation(async (_, url) =>
+    answer(url.includes('/tables/') ? { id: 7, vendor: 3 } : {}),
+  );
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+describe('a group', () => {
+  it('opens the next screen with the created record and the one it belongs to', async () => {
+    const { run, navigate } = setUp();
+    expect(await run(create(), goTo('spot'))).toBe(true);
+    expect(sent()).toEqual([['post', 'db/databases/db/tables/spots', { name: 'Main St' }]]);
+    expect(navigate).toHaveBeenCalledWith({
+      target: 'spot',
+      params: { 'db.spots': 7, 'db.users': 3 },
+    });
+    expect(reported()).toEqual(['createObject', 'navigate']);
+  });
+
+  it('clears the inputs that it has written, and only after it ran to its end', async () => {
+    const { run, store } = setUp();
+    store.dispatch(changeValue('street', 'Main St'));
+    await run(create({ name: input('street') }));
+    expect(store.getState().formInputs.values).toEqual({});
+  });
+
+  it('ends at a refused write: toast, no navigation, everything typed still there', async () => {
+    const { run, store, navigate } = setUp();
+    store.dispatch(changeValue('street', 'Main St'));
+    vi.mocked(request).mockRejectedValueOnce(new Error('refused'));
+    expect(await run(create({ name: input('street') }), goTo('spot'))).toBe(false);
+    expect(store.getState().toasts.toast?.body).toBe('Action Cannot Be Completed');
+    expect(store.getState().formInputs.values).toEqual({ street: 'Main St' });
+    expect(navigate).not.toHaveBeenCalled();
+    expect(reported()).toEqual([]);
+  });
+
+  it('takes the first of its navigations whose condition holds, and reports that one', async () => {
+    const { run, store, navigate } = setUp();
+    store.dispatch(changeValue('vendor', true));
+    await run(goTo('customer', when('customer')), goTo('vendor', when('vendor')), goTo('other'));
+    expect(navigate.mock.calls.map(([{ target }]) => target)).toEqual(['vendor']);
+    expect(reported()).toEqual(['navigate']);
+  });
+
+  it('hands a record that it has created to its later actions', async () => {
+    const { run } = setUp();
+    const created: Source = {
+      type: sourceTypes.DATA,
+      datasourceId: 'db',
+      tableId: 'spots',
+      dataType: 'object',
+      selector: { type: selectors.CREATED_OBJECT },
+    };
+    await run(create(), create({ copyOf: created }));
+    expect(sent().at(-1)).toEqual(['post', 'db/databases/db/tables/spots', { copyOf: 7 }]);
+  });
+});
+
+it.each([
+  [
+    'nothing, "" and false as null',
+    { a: undefined, b: '', c: false },
+    { a: null, b: null, c: null },
+  ],
+  ['numbers as they are', { a: 0, b: 12.5 }, { a: 0, b: 12.5 }],
+  ['dotted names as nested maps', { 'a.b': 1 }, { a: { b: 1 } }],
+  [
+    'a picture without the content it was picked with',
+    { a: { url: 'x.png', data: 'data:image/png;base64,AAAA' } },
+    { a: { url: 'x.png' } },
+  ],
+])('writes %s', (_, values, body) => {
+  const fields = Object.fromEntries(Object.entries(values).map(([id, value]) => [id, { value }]));
+  expect(createRequestObject(fields)).toEqual(body);
+});
