@@ -4,6 +4,7 @@ const FIRST_RELEASE_THAT_ASKS = 13;
 
 /** From Android 13 on, messages need the user's permission. The answer is not waited for. */
 export function requestPushPermission(): void {
-  if (!(Number(Platform.constants.Release) >= FIRST_RELEASE_THAT_ASKS)) return;
+  const { Release } = Platform.constants as { Release?: string };
+  if (!(Number(Release) >= FIRST_RELEASE_THAT_ASKS)) return;
   PermissionsAndroid.request(PermissionsAndroid.PERMISSIONS.POST_NOTIFICATIONS).catch(() => {});
 }
