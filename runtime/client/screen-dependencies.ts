@@ -1,4 +1,4 @@
-import { getInputDependencies } from '../bindings/column-filters';
+import { getInputDependencies } from '../bindings/inputs';
 import { type ObjectType, objectTypes } from '../constants';
 import type { Dependency, ScreenDefinition, ScreenObject } from '../types';
 
