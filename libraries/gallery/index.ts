@@ -1,4 +1,5 @@
 import { countdownExamples } from '../marketplace/Countdown/Countdown.examples';
+import { lottieExamples } from '../marketplace/Lottie/Lottie.examples';
 import { mapExamples } from '../marketplace/Map/MarkerMap.examples';
 import { starRatingExamples } from '../marketplace/StarRating/StarRating.examples';
 import { twoStateButtonExamples } from '../marketplace/TwoStateButton/TwoStateButton.examples';
@@ -22,6 +23,7 @@ export const gallery: ComponentExamples[] = [
   iconToggleExamples,
   tabNavigatorExamples,
   countdownExamples,
+  lottieExamples,
   mapExamples,
   starRatingExamples,
   twoStateButtonExamples,
