@@ -1,4 +1,4 @@
-import { View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { platformName } from '../../platform/platform-name';
 import type { BaseProps } from '../types';
 
@@ -33,6 +33,8 @@ export function ColumnSpacer(props: ContainerProps) {
   return <View style={[{ minWidth: 1 }, layoutOf(props), tapThrough]} />;
 }
 
-const tapThrough: ViewStyle = { pointerEvents: 'box-none' };
 const row: ViewStyle = { flexDirection: 'row', alignItems: 'flex-start' };
 const column: ViewStyle = { flexDirection: 'column', justifyContent: 'flex-start' };
+
+/** Browsers get "box-none" from style sheets alone: as a plain style it has no effect there. */
+export const { tapThrough } = StyleSheet.create({ tapThrough: { pointerEvents: 'box-none' } });

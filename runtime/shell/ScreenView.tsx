@@ -11,6 +11,7 @@ import { platformName } from '../../platform/platform-name';
 import { keyboardBehaviors, type StatusBarStyle, statusBarStyles } from '../constants';
 import { useServices } from '../context/services';
 import { defaultBranding, normalizeColor } from '../layout/colors';
+import { tapThrough } from '../layout/containers';
 import type { LayoutGuides, LayoutNode, ScreenDefinition } from '../types';
 import { MultipleObjectRenderer } from './ObjectRenderer';
 import { ScreenBackground } from './ScreenBackground';
@@ -50,11 +51,11 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
       <KeyboardRoom component={component} style={styles.body}>
         <ScreenBody {...props} insets={insets} />
       </KeyboardRoom>
-      <View style={[StyleSheet.absoluteFill, insets, styles.tapThrough]}>
+      <View style={[StyleSheet.absoluteFill, insets, tapThrough]}>
         <KeyboardRoom
           component={component}
           enabled={component.keyboardBehavior === keyboardBehaviors.AVOID}
-          style={[styles.body, styles.tapThrough]}
+          style={[styles.body, tapThrough]}
         >
           <MultipleObjectRenderer
             objects={component.layout.fixed.map(spanOverlay)}
@@ -114,5 +115,4 @@ function spanOverlay(object: LayoutNode): LayoutNode {
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
   body: { flex: 1 },
-  tapThrough: { pointerEvents: 'box-none' },
 });

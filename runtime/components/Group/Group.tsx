@@ -1,4 +1,5 @@
 import { View, type ViewStyle } from 'react-native';
+import { tapThrough } from '../../layout/containers';
 import type { BaseProps, LayoutNode } from '../../types';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
 
@@ -12,9 +13,7 @@ export function Group({ object, component, bindingData, children }: BaseProps) {
       bindingData={bindingData}
       style={isOldFormat ? undefined : (object.layout as ViewStyle)}
     >
-      <View style={[isOldFormat ? { flex: 1 } : { height: '100%' }, { pointerEvents: 'box-none' }]}>
-        {children}
-      </View>
+      <View style={[isOldFormat ? { flex: 1 } : { height: '100%' }, tapThrough]}>{children}</View>
     </ActionWrapper>
   );
 }

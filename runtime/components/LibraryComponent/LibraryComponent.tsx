@@ -2,6 +2,7 @@ import { Component, type ReactNode, useMemo, useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { captureException } from '../../../platform/tracing';
 import { useServices } from '../../context/services';
+import { tapThrough } from '../../layout/containers';
 import { normalizeFontFamily } from '../../layout/fonts';
 import { getDeviceType, getScreenSize } from '../../layout/screen-size';
 import type { BaseProps, LayoutNode, LibraryComponentManifest, Services } from '../../types';
@@ -106,7 +107,7 @@ function HostedComponent(props: HostProps) {
   );
 
   return (
-    <View style={[boxLayout(object, manifest), { pointerEvents: 'box-none' }]}>
+    <View style={[boxLayout(object, manifest), tapThrough]}>
       <ComponentBoundary object={object} manifest={manifest}>
         {component}
       </ComponentBoundary>
