@@ -10,7 +10,8 @@ const RETRY_INTERVAL = 10000;
 export const sendWrite = ({ url, datasourceId, objectId, object }: RecordWrite): Promise<Answer> =>
   requestRecord(objectId, datasourceId, url, object ? 'put' : 'delete', object);
 
-let isWaiting = false;
+/** The stores whose queue is being looked after. */
+const attended = new WeakSet<Dispatch>();
 
 /**
  * Sends the writes that got no answer again until the service has answered each: when it answers
@@ -18,8 +19,8 @@ let isWaiting = false;
  */
 export const resendPendingChanges = (): DeferredOperation<void> => (dispatch, getState) => {
   const hasQueue = () => getPendingChanges(getState()).some((change) => change.isQueued);
-  if (isWaiting || !hasQueue()) return;
-  isWaiting = true;
+  if (attended.has(dispatch) || !hasQueue()) return;
+  attended.add(dispatch);
 
   let isSending = false;
   let timer: ReturnType<typeof setTimeout>;
@@ -33,7 +34,7 @@ export const resendPendingChanges = (): DeferredOperation<void> => (dispatch, ge
     await sendQueue(dispatch, getState);
     isSending = false;
     if (hasQueue()) return sendIn(RETRY_INTERVAL);
-    isWaiting = false;
+    attended.delete(dispatch);
     for (const stop of subscriptions) stop();
   };
   // Not at once: the store has to take in the answer first.

@@ -2,6 +2,9 @@ import { UPLOAD_FILE, UPLOAD_IMAGE, type UploadMeta } from '../store/form-inputs
 import type { PromiseAction } from '../types';
 import { type Answer, request } from './request';
 
+/** With its `meta`, `isCurrentUpload` tells whether the input still waits for this one. */
+export type Upload<Value> = PromiseAction<Value, UploadMeta> & { meta: UploadMeta };
+
 let lastUploadId = 0;
 
 /** @param data the file in Base64, without a "data:" head */
@@ -15,7 +18,7 @@ export function uploadImage(
   filename: string,
   data: string,
   preview: string,
-): PromiseAction<Answer, UploadMeta> {
+): Upload<Answer> {
   lastUploadId += 1;
   return {
     type: UPLOAD_IMAGE,
@@ -29,7 +32,7 @@ export function uploadFile(
   inputId: string,
   filename: string,
   data: string,
-): PromiseAction<{ objectId: string; request: Answer }, UploadMeta> {
+): Upload<{ objectId: string; request: Answer }> {
   lastUploadId += 1;
   return {
     type: UPLOAD_FILE,

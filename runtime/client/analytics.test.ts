@@ -1,0 +1,107 @@
+import { AppState } from 'react-native';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { actionTypes } from '../constants';
+import type { ActionContext, AppObject, ScreenDefinition } from '../types';
+import { logAppAction, logEvent, setAnalyticsURL } from './analytics';
+import { fakeService } from './fixture/fake-service';
+import { scheduleRecurringTask } from './recurring-task';
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: Date.parse('2024-05-01T10:00:00Z') });
+  vi.stubGlobal('window', { innerWidth: 768, innerHeight: 1024 });
+  vi.stubGlobal('document', { getElementById: () => null });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+describe('an action is reported', () => {
+  const home = { id: 'home', name: 'Home' } as ScreenDefinition;
+  const map = { id: 'map', name: 'Map' } as ScreenDefinition;
+  const app = { id: 'app', datasources: {}, components: { home, map } } as unknown as AppObject;
+
+  it.each([
+    [
+      actionTypes.NAVIGATE,
+      { target: 'map' },
+      'navigate',
+      { Screen: 'Home', 'Target Screen': 'Map' },
+    ],
+    [actionTypes.NAVIGATE, { target: 'navigation.back' }, 'Link Back', { Screen: 'Home' }],
+    [actionTypes.LOGOUT, {}, 'logout', { Screen: 'Home' }],
+  ])('as an event: %s %o', async (type, options, event, screens) => {
+    const { requests } = fakeService();
+    setAnalyticsURL('https://stats.test');
+    logEvent(type, app, home, options, { appVersion: 'v1' });
+    logEvent(type, app, home, options, { disableAnalytics: true });
+    await vi.runAllTimersAsync();
+    expect(requests).toMatchObject([{ line: 'POST https://stats.test/events' }]);
+    expect(requests[0].body).toEqual({
+      appId: 'app',
+      event,
+      metadata: {
+        ...screens,
+        appVersion: 'v1',
+        platform: 'web',
+        windowSize: { width: 768, height: 1024 },
+        device: 'tablet',
+        afterAppActions: true,
+      },
+    });
+  });
+
+  it('in the log of the service, which may fail', async () => {
+    const error = vi.spyOn(console, 'error').mockImplementation(() => {});
+    const { requests } = fakeService({}, 'lost');
+    const context = {
+      getBaseURL: () => 'https://db.test',
+      getDatasources: () => ({}),
+    } as Partial<ActionContext> as ActionContext;
+    const info = { appId: 'app', orgId: 1 };
+    await logAppAction({ ...info, actionType: 'navigate' }, {}, { ...context, screen: true });
+    await logAppAction({ ...info, actionType: 'createObject' }, {}, context);
+    await logAppAction({ ...info, actionType: 'notificationPermission' }, {}, context);
+    const date = '2024-05-01T10:00:00.000Z';
+    expect(requests.map(({ body }) => body)).toEqual([
+      { actionType: 'navigate', sourceType: 'screen', date, ...info },
+      { actionType: 'createObject', sourceType: 'component', date, ...info },
+    ]);
+    expect(error).toHaveBeenCalledOnce();
+  });
+});
+
+describe('a recurring task', () => {
+  it('leaves the interval between the end of one run and the next', async () => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    const starts: number[] = [];
+    const began = Date.now();
+    const stop = scheduleRecurringTask(async () => {
+      starts.push(Date.now() - began);
+      await new Promise((resolve) => setTimeout(resolve, 500));
+      throw new Error('a failed run does not end it');
+    }, 1000);
+    await vi.advanceTimersByTimeAsync(2600);
+    stop();
+    await vi.advanceTimersByTimeAsync(5000);
+    expect(starts).toEqual([1000, 2500]);
+  });
+
+  it('waits until the app is active, unless it is stopped meanwhile', async () => {
+    const listeners = new Set<(state: string) => void>();
+    vi.spyOn(AppState, 'currentState', 'get').mockReturnValue('background');
+    vi.spyOn(AppState, 'addEventListener').mockImplementation((_, listener) => {
+      listeners.add(listener as (state: string) => void);
+      return { remove: () => listeners.delete(listener as (state: string) => void) } as never;
+    });
+    const [task, stopped] = [vi.fn(), vi.fn()];
+    scheduleRecurringTask(task, 1000, true);
+    const stop = scheduleRecurringTask(stopped, 1000, true);
+    await vi.advanceTimersByTimeAsync(3000);
+    stop();
+    expect(task).not.toHaveBeenCalled();
+    for (const listener of [...listeners]) listener('active');
+    expect(task).toHaveBeenCalledOnce();
+    expect(stopped).not.toHaveBeenCalled();
+  });
+});

@@ -1,0 +1,101 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { initializeStore } from '../store';
+import { getCurrentLocation } from '../store/location';
+import { setCurrentLocation } from './device-location';
+import { fakeService, type Reply } from './fixture/fake-service';
+
+const DB = 'https://db.test';
+const wichita = { fullAddress: 'Wichita, Kansas' };
+const position = { coords: { latitude: 37.6872, longitude: -97.3301 } };
+
+/** The browser's geolocation: a position, or the code of its failure. */
+let found: typeof position | number;
+const read = vi.fn((succeed: (found: unknown) => void, fail: (error: unknown) => void) =>
+  typeof found === 'number' ? fail({ code: found, message: 'no position' }) : succeed(found),
+);
+
+beforeEach(() => {
+  vi.stubGlobal('navigator', { language: 'en', geolocation: { getCurrentPosition: read } });
+  read.mockClear();
+});
+
+describe('the location', () => {
+  const toast = 'Location Data Is Not Available';
+
+  it.each<[string, typeof found, Reply, object, string | undefined, boolean]>([
+    [
+      'is what the service finds',
+      position,
+      { body: wichita },
+      { location: wichita },
+      undefined,
+      true,
+    ],
+    [
+      'stays unknown when the user refuses',
+      1,
+      {},
+      { code: 1, message: 'User denied geolocation' },
+      undefined,
+      true,
+    ],
+    [
+      'stays unknown after a time-out',
+      3,
+      {},
+      { code: 3, message: 'no position' },
+      undefined,
+      false,
+    ],
+    [
+      'stays unknown when the service fails',
+      position,
+      { status: 404, body: { message: 'nowhere' } },
+      { code: 404, message: 'nowhere' },
+      toast,
+      false,
+    ],
+    [
+      'stays unknown without a connection',
+      position,
+      'lost',
+      { code: 2, message: 'No answer' },
+      toast,
+      false,
+    ],
+  ])('%s', async (_, device, reply, expected, message, resolves) => {
+    found = device;
+    fakeService(reply);
+    const { dispatch, getState } = initializeStore();
+    const outcome = Promise.resolve(dispatch(setCurrentLocation(DB, 'app', true)));
+    expect(
+      await outcome.then(
+        () => true,
+        () => false,
+      ),
+    ).toBe(resolves);
+    expect(getCurrentLocation(getState())).toEqual(expected);
+    expect(getState().toasts.toast?.body).toBe(message);
+  });
+});
+
+it('is read once for screens and anew for actions; a success forgets the last failure', async () => {
+  const { requests } = fakeService({ body: wichita }, { body: wichita });
+  const { dispatch, getState } = initializeStore();
+  found = position;
+  await dispatch(setCurrentLocation(DB, 'app', true));
+  expect(dispatch(setCurrentLocation(DB, 'app', true))).toBeUndefined();
+  expect(read).toHaveBeenCalledOnce();
+
+  found = 1;
+  await dispatch(setCurrentLocation(DB, 'app', false));
+  expect(getCurrentLocation(getState())).toMatchObject({ location: wichita, code: 1 });
+  found = position;
+  await dispatch(setCurrentLocation(DB, 'app', false));
+  expect(getCurrentLocation(getState())).toEqual({ location: wichita });
+  expect(requests.map(({ line }) => line)).toEqual(
+    Array(2).fill(
+      `GET ${DB}/device-location?latitude=37.6872&longitude=-97.3301&appId=app&language=en`,
+    ),
+  );
+});

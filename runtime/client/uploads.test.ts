@@ -1,0 +1,78 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { initializeStore } from '../store';
+import {
+  changeValue,
+  getFinalValue,
+  getValue,
+  isCurrentUpload,
+  resetValue,
+  setDefaultValue,
+} from '../store/form-inputs';
+import type { RuntimeStore } from '../types';
+import { fakeService, type Reply } from './fixture/fake-service';
+import { type Upload, uploadFile, uploadImage } from './uploads';
+
+const DB = 'https://db.test';
+const record = (url: string) => ({ url, filename: 'a.jpg', size: 3 });
+
+let store: RuntimeStore;
+const shown = (inputId = 'photo') => getValue(store.getState(), inputId);
+const submitted = () => getFinalValue(store.getState(), 'photo');
+
+beforeEach(() => {
+  store = initializeStore();
+});
+
+it('applies a default again only after a reset', () => {
+  const { dispatch } = store;
+  dispatch(setDefaultValue('name', { text: 'A' }));
+  dispatch(changeValue('name', 'B'));
+  dispatch(setDefaultValue('name', { text: 'A' }));
+  expect(shown('name')).toBe('B');
+  dispatch(resetValue('name'));
+  dispatch(setDefaultValue('name', { text: 'A' }));
+  expect(shown('name')).toEqual({ text: 'A' });
+});
+
+describe('an upload', () => {
+  it('shows the local picture and submits nothing until the service has it', async () => {
+    const { requests } = fakeService({ body: record('1.jpg') });
+    const uploading = store.dispatch(uploadImage(DB, 'photo', 'a.jpg', 'AAAA', 'file:a.jpg'));
+    expect([shown(), submitted()]).toEqual(['file:a.jpg', null]);
+    await uploading;
+    expect([shown(), submitted()]).toEqual([record('1.jpg'), record('1.jpg')]);
+    expect(requests).toEqual([
+      {
+        line: `POST ${DB}/uploads`,
+        authorization: undefined,
+        body: { filename: 'a.jpg', data: 'AAAA' },
+      },
+    ]);
+  });
+
+  const pickImage = (name: string): Upload<unknown> =>
+    uploadImage(DB, 'photo', name, 'AAAA', `file:${name}`);
+  const pickFile = (name: string): Upload<unknown> => uploadFile(DB, 'photo', name, 'AAAA');
+
+  it.each([
+    ['a picture', pickImage, { body: record('first.jpg') }],
+    ['a picture that fails', pickImage, 'lost' as const],
+    ['a file', pickFile, { body: record('first.jpg') }],
+  ])('of %s changes nothing once another was picked', async (_, pick, late) => {
+    vi.spyOn(console, 'error').mockImplementation(() => {});
+    let answer = (_reply: Reply) => {};
+    const waiting = new Promise<Reply>((resolve) => {
+      answer = resolve;
+    });
+    fakeService(waiting, { body: record('second.jpg') });
+
+    const first = pick('first.jpg');
+    const firstUpload = store.dispatch(first).catch(() => {});
+    const second = pick('second.jpg');
+    await store.dispatch(second);
+    answer(late);
+    await firstUpload;
+    expect(shown()).toEqual(record('second.jpg'));
+    expect(isCurrentUpload(store.getState(), first.meta)).toBe(false);
+  });
+});
