@@ -47,3 +47,6 @@ export const vendorSignUpButton = (settings: Omit<ButtonSettings, 'icon' | 'colo
 
 export const consumerSignUpButton = (settings: Omit<ButtonSettings, 'icon'> = {}) =>
   textButton('consumer Sign Up', { icon: 'person', ...settings }, run(go(SCREENS.signUp)));
+
+export const loginButton = (settings: ButtonSettings = {}) =>
+  textButton('Log In', settings, run(go(SCREENS.login)));

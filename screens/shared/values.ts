@@ -3,6 +3,8 @@ import {
   type Comparator,
   comparatorDistanceUnits,
   comparators,
+  type DataType,
+  dataTypes,
   formatters,
   numberFormats,
 } from '../../runtime/constants';
@@ -12,6 +14,8 @@ import type {
   FilterCondition,
   Format,
   Formula,
+  FormulaNode,
+  FormulaOperator,
   Source,
   TextWithBindings,
 } from '../../runtime/types';
@@ -54,6 +58,31 @@ export const asPiece = (piece: Piece): Source =>
   typeof piece === 'object' && piece.type !== 'binding' && piece.type !== 'formula'
     ? bound(piece)
     : piece;
+
+/** A value, or an operator with its operands: `['product', ['subtraction', until, now()], 24]`. */
+export type Calculation = Chain | number | [FormulaOperator, ...Calculation[]];
+
+/** Calculates with values. Dates count in days. */
+export function formula(calculation: Calculation, outputDataType?: DataType): Formula {
+  const bindings: Binding[] = [];
+  const parse = (node: Calculation): FormulaNode => {
+    if (typeof node === 'number') return node;
+    if (Array.isArray(node)) {
+      const [operator, ...operands] = node;
+      return [operator, ...operands.map(parse)];
+    }
+    const binding = bound(node);
+    bindings.push(binding);
+    return binding;
+  };
+  const parsedFormula = parse(calculation);
+  return {
+    type: 'formula',
+    formula: bindings,
+    parsedFormula,
+    outputDataType: outputDataType ?? dataTypes.NUMBER,
+  };
+}
 
 export interface Comparison {
   comparator: Comparator;

@@ -2,8 +2,8 @@ import { SCREENS } from '../../app-definition/screen-ids';
 import { transitions } from '../../runtime/constants';
 import { go, run } from '../shared/actions';
 import { filledButton, outlinedButton, textButton } from '../shared/buttons';
-import { logo } from '../shared/logo';
 import { centred, label } from '../shared/objects';
+import { logo } from '../shared/pictures';
 import { screen } from '../shared/screen';
 
 /** The first screen of everybody who is not signed in. */

@@ -1,0 +1,113 @@
+import { DATASOURCE, FIELDS, TABLES } from '../../app-definition/data-ids';
+import { datasources } from '../../app-definition/data-model';
+import type { ObjectSource, Steps } from '../../app-definition/define';
+import { bindingTypes, objectTypes } from '../../runtime/constants';
+import type { Attributes, Field, Source } from '../../runtime/types';
+import { type ObjectSettings, object } from './objects';
+import { type Chain, every } from './sources';
+import { bound } from './values';
+
+const { states, cuisines, milesRadius } = FIELDS;
+
+/** A labelled input for a field of the form's table. Its kind follows from the data model. */
+export interface FormField {
+  fieldId: string;
+  label: string;
+  placeholder?: string;
+  required?: boolean;
+  requiredText?: string;
+  multiline?: boolean;
+  icon?: string;
+  /** For a relation: the records to choose from, and the field that names them. */
+  options?: Chain;
+  labelField?: string;
+}
+
+export const stateOptions = () => ({
+  options: every(TABLES.states).sortedBy(states.name),
+  labelField: states.name,
+});
+export const cuisineOptions = () => ({
+  options: every(TABLES.cuisines).sortedBy(cuisines.name),
+  labelField: cuisines.name,
+});
+export const radiusOptions = () => ({
+  options: every(TABLES.milesRadius).sortedBy(milesRadius.miles),
+  labelField: milesRadius.name,
+});
+
+interface Form extends Omit<ObjectSettings, 'onTap'> {
+  /** Create a record, sign up, log in, or change this record. */
+  reference: 'new' | 'signup' | 'login' | Chain;
+  tableId?: string;
+  fields: FormField[];
+  /** Written with the visible fields. */
+  hidden?: Record<string, Source>;
+  submit: string;
+  /** What follows when the record has been written. */
+  after: Steps;
+  /** Where the form begins, so that an input can be scrolled into view. */
+  y?: number;
+  inputs?: Attributes;
+  submitButton?: Attributes;
+}
+
+export function form({
+  reference,
+  tableId = TABLES.users,
+  fields,
+  hidden = {},
+  submit,
+  after,
+  inputs,
+  submitButton,
+  layout,
+  ...settings
+}: Form): ObjectSource {
+  const typeOf = (fieldId: string) =>
+    (datasources[DATASOURCE].tables[tableId].fields as Record<string, Field>)[fieldId].type;
+
+  return {
+    ...object(objectTypes.FORM, {
+      reference,
+      collection: { datasourceId: DATASOURCE, tableId },
+      fields: fields.map(({ options, labelField, ...field }) => ({
+        required: true,
+        requiredText: 'This field is required.',
+        ...field,
+        type: typeOf(field.fieldId),
+        ...(options && { binding: bound(options, { labelField }) }),
+      })),
+      hiddenFields: Object.entries(hidden).map(([fieldId, value]) => ({
+        fieldId,
+        type: typeOf(fieldId),
+        value,
+      })),
+      fieldStyles: {
+        inputs: {
+          color: '@text',
+          backgroundColor: 'rgba(245, 245, 245, 1)',
+          accentColor: '@secondary',
+          errorColor: 'rgba(255, 0, 0, 1)',
+          ...inputs,
+        },
+        labels: { color: '@text' },
+      },
+      submitButton: {
+        text: submit,
+        action: after,
+        backgroundColor: '@primary',
+        color: '#fff',
+        borderRadius: 18,
+        fontSize: 14,
+        fontFamily: '@body',
+        fontWeight: '600',
+        ...submitButton,
+      },
+      width: 343,
+      layout: { marginLeft: 16, marginRight: 16, ...layout },
+      ...settings,
+    }),
+    dataBinding: { type: 'binding', bindingType: bindingTypes.LIBRARY_PROP, source: reference },
+  };
+}

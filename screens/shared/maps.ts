@@ -1,0 +1,52 @@
+import type { ObjectSource, Steps } from '../../app-definition/define';
+import { component, type ObjectSettings } from './objects';
+import { type Chain, rowOf } from './sources';
+import { bound, text } from './values';
+
+const MAP = '@pelbrinapp/map-component';
+
+interface MapSettings extends Omit<ObjectSettings, 'onTap'> {
+  height: number;
+}
+
+/** A map with one marker at the address of a location. */
+export const placeMap = (location: Chain, settings: MapSettings): ObjectSource =>
+  component(MAP, 'Map', {
+    markerType: 'simple',
+    markers: { markerAddress: text(location.field('fullAddress')), markerSource: 'default' },
+    style: { mapStyle: 'roadmap', currentLocation: false },
+    width: 375,
+    ...settings,
+  });
+
+interface RecordMap extends MapSettings {
+  /** The id or the name of the list's binding. */
+  list: string;
+  records: Chain;
+  /** The field that tells where a record lies. */
+  locationField: string;
+  onPress?: Steps;
+}
+
+/** A map with a marker for each record, and with the place of the device. */
+export const recordMap = ({
+  list,
+  records,
+  locationField,
+  onPress,
+  ...settings
+}: RecordMap): ObjectSource => {
+  const marked = rowOf(records.tableId as string, list);
+  return component(MAP, 'Map', {
+    markerType: 'multiple',
+    markerCollection: bound(records, { id: list }),
+    markers_list: {
+      markerAddress: text(marked.field(locationField).field('fullAddress')),
+      markerSource: 'default',
+      ...(onPress && { onPress }),
+    },
+    style: { mapStyle: 'roadmap', currentLocation: true },
+    width: 375,
+    ...settings,
+  });
+};

@@ -1,0 +1,27 @@
+import type { ObjectSource, Steps } from '../../app-definition/define';
+import { back, run } from './actions';
+import { filledButton, textButton } from './buttons';
+import { card, column, label, row } from './objects';
+
+/** A white card in the middle of the dimmed screen below; for screens with the frame "card". */
+export const modalCard = (children: ObjectSource[], marginTop = 190): ObjectSource =>
+  card([column(children)], { layout: { marginTop, marginLeft: 16, marginRight: 16 } });
+
+/** Asks before something is gone for good. */
+export const confirmDelete = (question: string, onDelete: Steps): ObjectSource[] => [
+  modalCard([
+    label(`${question}\u00a0`, {
+      fontSize: 25,
+      fontWeight: '700',
+      fontFamily: 'system',
+      textAlignment: 'center',
+    }),
+    row(
+      [
+        textButton('CANCEL', { layout: { flex: 1 } }, run(back())),
+        filledButton('DELETE', { borderRadius: 18, layout: { flex: 1 } }, onDelete),
+      ],
+      { marginTop: 24 },
+    ),
+  ]),
+];

@@ -1,0 +1,165 @@
+import type { ObjectSource, Steps } from '../../app-definition/define';
+import type { ImageBinding } from '../../runtime/types';
+import { component, MATERIAL, type ObjectSettings } from './objects';
+import { type Chain, rowOf } from './sources';
+import { bound, type Piece, text } from './values';
+
+/** What a search without a vendor says. */
+export const NO_VENDORS_HERE =
+  "No results! We're working hard to connect with vendors in this area...\n\nIn the meantime, follow us on Instagram @rovingplatesapp for updates!";
+
+interface Line {
+  text: Piece[];
+  /** More than two let a text be as long as it is. */
+  lines?: 1 | 2 | 3;
+}
+
+interface SideIcon {
+  icon: string;
+  color?: string;
+  onPress?: Steps;
+}
+
+/** An icon that shows and changes a stored truth. */
+export interface SideToggle {
+  input: Chain;
+  activeIcon: string;
+  inactiveIcon: string;
+  activeActions: Steps;
+  inactiveActions: Steps;
+}
+
+interface RecordList extends Omit<ObjectSettings, 'onTap'> {
+  /** The id or the name of the list's binding. */
+  list: string;
+  records: Chain;
+  firstLine(record: Chain): Line;
+  secondLine?(record: Chain): Line;
+  /** A round picture, or an icon. */
+  left?(record: Chain): ImageBinding | SideIcon;
+  right?(record: Chain): SideIcon | SideToggle;
+  onPress?: Steps;
+  header?: Piece[];
+  hasSearch?: boolean;
+  emptyText: string | Piece[];
+  emptyTextSize?: number;
+  /** Fetched again while the screen is open. */
+  isLive?: boolean;
+  rounding?: number;
+}
+
+/**
+ * A white card with one row for each record, fetched in pages. Lines and sides are given the row's
+ * record:
+ *
+ *     recordList({
+ *       list: 'spots',
+ *       records: own().related(users.scheduledSpots),
+ *       firstLine: (spot) => ({ text: [spot.field(scheduledSpots.spotName)] }),
+ *       emptyText: 'You have nothing scheduled upcoming',
+ *     })
+ */
+export function recordList({
+  list,
+  records,
+  firstLine,
+  secondLine,
+  left,
+  right,
+  onPress,
+  header,
+  hasSearch = false,
+  emptyText,
+  emptyTextSize = 15,
+  isLive = false,
+  rounding = 30,
+  layout,
+  ...settings
+}: RecordList): ObjectSource {
+  const record = rowOf(records.tableId as string, list);
+  const first = firstLine(record);
+  const second = secondLine?.(record);
+  return component(MATERIAL, 'SimpleList', {
+    items: bound(records, { id: list, paginate: true, listenForChanges: isLive }),
+    ...(onPress && { onPress }),
+    firstLine: { text: text(...first.text), titleLineNum: first.lines ?? 3 },
+    secondLine: second
+      ? { enabled: true, text: text(...second.text), subtitleLineNum: second.lines ?? 3 }
+      : { enabled: false },
+    leftSection: leftSection(left?.(record)),
+    rightSection: rightSection(right?.(record)),
+    dividerType: 'inset',
+    dividerColor: '#e0e0e0',
+    background: {
+      enabled: true,
+      backgroundColor: '#FFFFFF',
+      border: true,
+      borderSize: 1,
+      borderColor: '#e0e0e0',
+      rounding,
+      shadow: true,
+    },
+    listHeader: header ? { enabled: true, header: text(...header) } : { enabled: false },
+    searchBar: searchBar(hasSearch),
+    listEmptyState: emptyState(emptyText, emptyTextSize),
+    layout: { marginLeft: 16, marginRight: 16, ...layout },
+    ...settings,
+  });
+}
+
+function leftSection(side?: ImageBinding | SideIcon) {
+  if (!side) return { enabled: false };
+  if ('imageType' in side) return { enabled: true, type: 'avatar', image: side };
+  return { enabled: true, type: 'icon', ...iconOf(side) };
+}
+
+function rightSection(side?: SideIcon | SideToggle) {
+  if (!side) return { enabled: false };
+  if ('icon' in side) return { enabled: true, iconType: 'icon', ...iconOf(side) };
+  return {
+    enabled: true,
+    iconType: 'toggle',
+    activeColor: '@primary',
+    inactiveColor: '#bbb',
+    ...side,
+  };
+}
+
+const iconOf = ({ icon, color = '@text', onPress }: SideIcon) => ({
+  icon,
+  iconColor: color,
+  ...(onPress && { onPress }),
+});
+
+/** Narrows the loaded rows to those whose lines hold the typed text. */
+export const searchBar = (enabled: boolean) =>
+  enabled
+    ? {
+        enabled,
+        customStyles: 'custom',
+        placeholderText: 'Search...',
+        notFoundText: 'nothing to see here',
+        hasIcon: true,
+        icon: 'search',
+        iconColor: '#757575',
+        backgroundColor: '#f5f5f5',
+        rounding: 20,
+        hasBorder: true,
+        borderSize: 1,
+        borderColor: '@text',
+        inputTextColor: '#424242',
+        placeholderTextColor: '#757575',
+        styles: { notFoundText: { fontSize: 15 } },
+      }
+    : { enabled };
+
+/** What stands in the place of a list without records. */
+export const emptyState = (words: string | Piece[], fontSize = 15) => ({
+  title: typeof words === 'string' ? words : text(...words),
+  textTitleDisplay: 'titleOnly',
+  emptyStateImageStatus: 'noImage',
+  buttonType: 'noButton',
+  styles: {
+    title: { fontSize, fontFamily: '@body', fontWeight: '500', color: 'rgba(117, 117, 117, 1)' },
+  },
+});

@@ -1,0 +1,13 @@
+import { FIELDS } from '../../app-definition/data-ids';
+import type { Chain } from './sources';
+import { is, shownIf } from './values';
+
+const { users } = FIELDS;
+
+/**
+ * What is shown while a vendor is open, or closed. Until the vendor's record has been loaded, neither
+ * of them is.
+ */
+export const whileOpen = (vendor: Chain) => shownIf(vendor.field(users.currentlyOpen), is.true());
+export const whileClosed = (vendor: Chain) =>
+  shownIf(vendor.field(users.currentlyOpen), is.false());

@@ -1,0 +1,58 @@
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import type { ObjectSource } from '../../app-definition/define';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { settings } from '../../app-definition/settings';
+import { go, push, run } from '../shared/actions';
+import type { FormField } from '../shared/forms';
+import { arrowToWelcome } from '../shared/icons';
+import { centred, label, row, spacer } from '../shared/objects';
+import { every } from '../shared/sources';
+import { having, is } from '../shared/values';
+
+const { users } = FIELDS;
+
+/** The arrow and the heading over the forms for logging in and signing up. */
+export const accountHead = (heading: string): ObjectSource[] => [
+  row([arrowToWelcome(), spacer()], { marginTop: 32, marginLeft: 8 }),
+  label(heading, {
+    fontSize: 24,
+    fontWeight: '700',
+    layout: { marginTop: 12, marginBottom: 20, marginLeft: 16, marginRight: 16 },
+  }),
+];
+
+export const emailField = (label: string): FormField => ({
+  fieldId: users.email,
+  label,
+  placeholder: 'Enter email...',
+});
+
+export const passwordField = (label: string): FormField => ({
+  fieldId: users.password,
+  label,
+  placeholder: 'Enter password...',
+});
+
+/** The one who approves vendors and watches the market grow. */
+export const tellAdministrator = (body: string) =>
+  push({
+    audience: every(TABLES.users).where(
+      having(users.email, is.equalTo(settings.administratorEmail)),
+    ),
+    body: [body],
+    opens: SCREENS.loadingScreen,
+  });
+
+const smallPrint = { fontSize: 12, color: 'rgba(158, 158, 158, 1)' };
+
+export const legalFooter = (): ObjectSource[] => [
+  centred(label('By registering you agree to', smallPrint), { marginTop: 24 }),
+  centred([
+    label('Terms & Conditions', { ...smallPrint, onTap: run(go(SCREENS.termsAndConditions)) }),
+    label('Privacy Policy', {
+      ...smallPrint,
+      layout: { marginLeft: 12 },
+      onTap: run(go(SCREENS.privacyPolicy)),
+    }),
+  ]),
+];

@@ -1,0 +1,36 @@
+import { SCREENS, type ScreenIdentity } from '../../../app-definition/screen-ids';
+import { back, named, run } from '../../shared/actions';
+import { icon } from '../../shared/icons';
+import { label, row, spacer } from '../../shared/objects';
+import { screen } from '../../shared/screen';
+import { privacyNotice } from './privacy-notice';
+import { termsOfUse } from './terms-of-use';
+
+const legalText = (identity: ScreenIdentity, text: string, backId: string) =>
+  screen(identity, {
+    layout: { paddingLeft: 16, paddingRight: 16 },
+    body: [
+      row([icon('keyboard-arrow-left', {}, named(backId, run(back()))), spacer()], {
+        marginTop: 32,
+      }),
+      label(identity.name, { fontSize: 20, fontWeight: '700', layout: { marginTop: 12 } }),
+      label('Last Updated July 13, 2023', {
+        fontSize: 14,
+        fontWeight: '500',
+        layout: { marginTop: 4 },
+      }),
+      label(text, { fontSize: 16, fontWeight: '500', layout: { marginTop: 24 } }),
+    ],
+  });
+
+export const privacyPolicy = legalText(
+  SCREENS.privacyPolicy,
+  privacyNotice,
+  '0zl9u5suj15ue7a2d1erkhwxr',
+);
+
+export const termsAndConditions = legalText(
+  SCREENS.termsAndConditions,
+  termsOfUse,
+  'bdho6iacwu34k1wtcdns2inhz',
+);

@@ -1,0 +1,25 @@
+import { SCREENS } from '../../app-definition/screen-ids';
+import { askForLocation, forgotPassword, go, run } from '../shared/actions';
+import { consumerSignUpButton, textButton, vendorSignUpButton } from '../shared/buttons';
+import { form } from '../shared/forms';
+import { screen } from '../shared/screen';
+import { accountHead, emailField, passwordField } from './account-form';
+
+export const login = screen(SCREENS.login, {
+  body: [
+    ...accountHead('LOG IN'),
+    form({
+      reference: 'login',
+      fields: [emailField('Email'), passwordField('Password')],
+      submit: 'LOG IN',
+      after: run(askForLocation(), go(SCREENS.loadingScreen)),
+    }),
+    textButton(
+      'Forgot PAssword?',
+      { color: '#999999', layout: { marginTop: 16 } },
+      run(forgotPassword()),
+    ),
+    consumerSignUpButton({ layout: { marginTop: 24 } }),
+    vendorSignUpButton(),
+  ],
+});

@@ -1,0 +1,76 @@
+import { FIELDS } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { askForLocation, askForNotifications, go, run } from '../shared/actions';
+import { consumerSignUpButton, loginButton } from '../shared/buttons';
+import { cuisineOptions, form, stateOptions } from '../shared/forms';
+import { emptyRow } from '../shared/icons';
+import { screen } from '../shared/screen';
+import {
+  accountHead,
+  emailField,
+  legalFooter,
+  passwordField,
+  tellAdministrator,
+} from './account-form';
+
+const { users } = FIELDS;
+
+/** A new vendor waits on the loading screen until the administrator has approved the account. */
+export const vendorSignUp = screen(SCREENS.vendorSignUp, {
+  body: [
+    ...accountHead('VENDOR SIGN UP'),
+    form({
+      reference: 'signup',
+      fields: [
+        emailField('Email*'),
+        {
+          fieldId: users.companyName,
+          label: 'Food Truck/Stand Name*',
+          placeholder: 'Enter name...',
+        },
+        {
+          fieldId: users.contactPhoneNumber,
+          label: 'Contact Phone Number*',
+          placeholder: 'Enter phone number...',
+        },
+        { fieldId: users.city, label: 'City*', placeholder: 'Enter city...' },
+        {
+          fieldId: users.state,
+          label: 'State*',
+          placeholder: 'Select state...',
+          ...stateOptions(),
+        },
+        {
+          fieldId: users.cuisine,
+          label: 'Cuisine*',
+          placeholder: 'Select cuisine...',
+          ...cuisineOptions(),
+        },
+        {
+          fieldId: users.specializes,
+          label: 'Specializes in',
+          placeholder: 'Enter specific food or beverage...',
+          required: false,
+        },
+        passwordField('Password*'),
+        {
+          fieldId: users.profileImage,
+          label: 'Photo of Truck/Stand or Logo*',
+          placeholder: 'Enter profile image...',
+        },
+      ],
+      hidden: { [users.vendor]: true, [users.approved]: false },
+      submit: 'SIGN UP',
+      after: run(
+        askForLocation(),
+        askForNotifications(),
+        tellAdministrator('New Vendor Sign Up'),
+        go(SCREENS.loadingScreen),
+      ),
+    }),
+    ...legalFooter(),
+    loginButton({ layout: { marginTop: 16 } }),
+    consumerSignUpButton(),
+    emptyRow(),
+  ],
+});

@@ -1,0 +1,169 @@
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import type { ObjectSource } from '../../app-definition/define';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { backgroundStyles, borderStyles, objectTypes } from '../../runtime/constants';
+import { openModal, run, update, when } from '../shared/actions';
+import { animated } from '../shared/animated';
+import { goButton } from '../shared/animations/go-button';
+import { stopButton } from '../shared/animations/stop-button';
+import { invisibleCountdown } from '../shared/countdown';
+import { icon, storefrontIcon } from '../shared/icons';
+import { emptyPlaceInput, placeInput } from '../shared/inputs';
+import { placeMap } from '../shared/maps';
+import { centred, label, object, row, spacer } from '../shared/objects';
+import { screen } from '../shared/screen';
+import { every, now, own, placeOf, rowOf } from '../shared/sources';
+import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
+import { bound, dateTime, formula, having, is, shownIf } from '../shared/values';
+import { whileClosed, whileOpen } from '../shared/vendor-state';
+import { justPassed } from './closing-time';
+
+const { users } = FIELDS;
+
+const PLACE = 'place to open at';
+const NO_PLACE = 'no place';
+const BAND_HEIGHT = 82;
+
+const address = () => own().field(users.currentLocation).field('fullAddress');
+
+const secondsUntilClosing = () =>
+  formula([
+    'product',
+    ['product', ['product', ['subtraction', own().field(users.availableUntil), now()], 24], 60],
+    60,
+  ]);
+
+const shareThisPlace = () =>
+  run(
+    update(own(), { [users.currentLocation]: placeOf(PLACE) }),
+    when(placeOf(PLACE).field('fullAddress'), is.filled(), openModal(SCREENS.openUntil)),
+  );
+
+const close = () =>
+  run(
+    update(own(), {
+      [users.currentlyOpen]: false,
+      [users.availableUntil]: justPassed(),
+      [users.currentLocation]: placeOf(NO_PLACE),
+      [users.permanentLocationAndTime]: false,
+    }),
+  );
+
+const closeWhereItStands = () =>
+  run(update(own(), { [users.currentlyOpen]: false, [users.availableUntil]: justPassed() }));
+
+const statement = { fontWeight: '600', textAlignment: 'center', selectable: true } as const;
+
+const editIcon = (name: string) =>
+  icon(
+    name,
+    { size: 30, color: '@primary', visibility: whileOpen(own()), layout: { marginLeft: 12 } },
+    run(openModal(SCREENS.openUntil)),
+  );
+
+/** "YOU ARE OPEN" or "YOU ARE CLOSED", above the tabs. */
+const band = (): ObjectSource => {
+  const state = { fontSize: 25, fontWeight: '700', textAlignment: 'center' } as const;
+  return object(
+    objectTypes.SECTION,
+    {
+      backgroundStyle: backgroundStyles.COLOR,
+      backgroundColor: '@text',
+      borderStyle: borderStyles.NONE,
+      layout: { height: BAND_HEIGHT, paddingTop: 24 },
+    },
+    [
+      label('YOU ARE CLOSED', { ...state, color: '@background', visibility: whileClosed(own()) }),
+      label('YOU ARE OPEN', {
+        ...state,
+        color: 'rgba(78, 230, 59, 1)',
+        visibility: whileOpen(own()),
+      }),
+    ],
+  );
+};
+
+/**
+ * Fetched every few seconds while the screen is open. The map shows none of them, but the vendor's own
+ * record is among them, and with it every change that was made on another device.
+ */
+const vendorsAround = () => {
+  const vendor = rowOf(TABLES.users, 'vendors around');
+  return {
+    markerCollection: bound(
+      every(TABLES.users).where(
+        having(users.vendor, is.true()),
+        having(users.currentLocation, is.within('100', own().field(users.currentLocation))),
+      ),
+      { id: 'vendors around', listenForChanges: true },
+    ),
+    markers_list: {
+      markerSource: 'default',
+      markerAddress: vendor.field(users.currentLocation).field('fullAddress'),
+    },
+  };
+};
+
+export const vendorHome = screen(SCREENS.vendorHome, {
+  layout: { paddingBottom: TAB_BAR_HEIGHT + BAND_HEIGHT },
+  fixed: tabBar('vendor', 0, [band()]),
+  body: [
+    row([label('WELCOME!', { fontSize: 13, fontWeight: '500' }), spacer(), storefrontIcon()], {
+      marginTop: 34,
+      marginLeft: 16,
+      marginRight: 16,
+    }),
+    label(own().field(users.companyName), {
+      fontSize: 18,
+      fontWeight: '700',
+      layout: { marginLeft: 16, marginRight: 16 },
+    }),
+
+    label('Pick your location and press the "GO" button to share!', {
+      fontSize: 9,
+      color: '#757575',
+      visibility: whileClosed(own()),
+      layout: { marginTop: 16, marginLeft: 16, marginRight: 16 },
+    }),
+    placeInput({
+      id: PLACE,
+      placeholder: 'Pick your location...',
+      visibility: whileClosed(own()),
+      layout: { marginTop: 8, marginLeft: 16, marginRight: 16, zIndex: 10 },
+    }),
+    centred(
+      animated(
+        goButton(),
+        { width: 300, height: 300, visibility: whileClosed(own()) },
+        shareThisPlace(),
+      ),
+    ),
+
+    placeMap(own().field(users.currentLocation), {
+      ...vendorsAround(),
+      height: 170,
+      visibility: whileOpen(own()),
+      layout: { marginTop: 16 },
+    }),
+    centred(
+      animated(stopButton(), { width: 90, height: 90, visibility: whileOpen(own()) }, close()),
+      { marginTop: 8 },
+    ),
+    label(['LOCATED AT\u00a0\n', address()], {
+      ...statement,
+      visibility: whileOpen(own()),
+      layout: { marginTop: 8, marginLeft: 16, marginRight: 16 },
+    }),
+    label(['\u00a0UNTIL\u00a0\n', dateTime(own().field(users.availableUntil))], {
+      ...statement,
+      visibility: whileOpen(own()),
+      layout: { marginTop: 4 },
+    }),
+    centred([editIcon('edit-location'), editIcon('av-timer')], { marginTop: 8 }),
+    invisibleCountdown(
+      { until: secondsUntilClosing(), format: 3, visibility: whileOpen(own()) },
+      closeWhereItStands(),
+    ),
+    emptyPlaceInput({ id: NO_PLACE, visibility: shownIf(address(), is.filled()) }),
+  ],
+});
