@@ -1,4 +1,5 @@
 import { countdownExamples } from '../marketplace/Countdown/Countdown.examples';
+import { imageZoomExamples } from '../marketplace/ImageZoom/ImageZoom.examples';
 import { lottieExamples } from '../marketplace/Lottie/Lottie.examples';
 import { mapExamples } from '../marketplace/Map/MarkerMap.examples';
 import { starRatingExamples } from '../marketplace/StarRating/StarRating.examples';
@@ -23,6 +24,7 @@ export const gallery: ComponentExamples[] = [
   iconToggleExamples,
   tabNavigatorExamples,
   countdownExamples,
+  imageZoomExamples,
   lottieExamples,
   mapExamples,
   starRatingExamples,
