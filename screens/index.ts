@@ -1,4 +1,6 @@
 import type { ScreenDefinition } from '../runtime/types';
+import { userHomeListView } from './customer/user-home-list-view';
+import { userHomeMapView } from './customer/user-home-map-view';
 import { privacyPolicy, termsAndConditions } from './start/legal/legal-texts';
 import { loadingScreen } from './start/loading-screen';
 import { login } from './start/login';
@@ -20,6 +22,9 @@ export const screens: ScreenDefinition[] = [
   updateAvailable,
   privacyPolicy,
   termsAndConditions,
+
+  userHomeListView,
+  userHomeMapView,
 
   vendorHome,
   openUntil,

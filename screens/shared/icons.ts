@@ -1,7 +1,7 @@
 import type { ObjectSource, Steps } from '../../app-definition/define';
-import { SCREENS } from '../../app-definition/screen-ids';
+import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
 import { settings } from '../../app-definition/settings';
-import { back, go, openLink, run } from './actions';
+import { back, go, openLink, run, switchTo } from './actions';
 import { centred, component, MATERIAL, type ObjectSettings } from './objects';
 
 interface IconSettings extends Omit<ObjectSettings, 'onTap'> {
@@ -38,3 +38,8 @@ export const storefrontIcon = () =>
 
 /** An icon that nobody sees: an empty row of its size. */
 export const emptyRow = (size = 24) => centred(icon('chevron-right', { size, color: '#66666600' }));
+
+/** From a list to the same records on a map, and back. */
+export const mapIcon = (screen: ScreenIdentity) => icon('map', { size: 30 }, run(switchTo(screen)));
+export const listIcon = (screen: ScreenIdentity) =>
+  icon('format-list-bulleted', { size: 30 }, run(switchTo(screen)));

@@ -7,10 +7,11 @@ import { animated } from '../shared/animated';
 import { goButton } from '../shared/animations/go-button';
 import { stopButton } from '../shared/animations/stop-button';
 import { invisibleCountdown } from '../shared/countdown';
-import { icon, storefrontIcon } from '../shared/icons';
+import { icon } from '../shared/icons';
 import { emptyPlaceInput, placeInput } from '../shared/inputs';
 import { placeMap } from '../shared/maps';
-import { centred, label, object, row, spacer } from '../shared/objects';
+import { greeting } from '../shared/nearby';
+import { centred, label, object } from '../shared/objects';
 import { screen } from '../shared/screen';
 import { every, now, own, placeOf, rowOf } from '../shared/sources';
 import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
@@ -108,16 +109,7 @@ export const vendorHome = screen(SCREENS.vendorHome, {
   layout: { paddingBottom: TAB_BAR_HEIGHT + BAND_HEIGHT },
   fixed: tabBar('vendor', 0, [band()]),
   body: [
-    row([label('WELCOME!', { fontSize: 13, fontWeight: '500' }), spacer(), storefrontIcon()], {
-      marginTop: 34,
-      marginLeft: 16,
-      marginRight: 16,
-    }),
-    label(own().field(users.companyName), {
-      fontSize: 18,
-      fontWeight: '700',
-      layout: { marginLeft: 16, marginRight: 16 },
-    }),
+    ...greeting(own().field(users.companyName), 18),
 
     label('Pick your location and press the "GO" button to share!', {
       fontSize: 9,
