@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { onKeyboardShown } from '../../platform/keyboard';
+import { announceScroll } from '../../platform/visible-span';
 import { isCloseToBottom } from './list-paging';
 import { MultipleObjectRenderer } from './ObjectRenderer';
 import type { ScreenViewProps } from './ScreenView';
@@ -34,9 +35,11 @@ export function ScreenBody({
     setTimeout(() => scrollView.current?.scrollTo({ x: 0, y, animated: true }), SCROLL_DELAY);
   }, []);
   const handleScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => {
+    announceScroll();
     if (isCloseToBottom(nativeEvent)) controller.checkPagination();
   };
   const handleResize = (_width: number, height: number) => {
+    announceScroll();
     controller.handleContentHeight(height, ownHeight.current);
     scrollToEnd();
   };

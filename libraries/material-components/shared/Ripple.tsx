@@ -34,6 +34,8 @@ export function Ripple({
       role={role}
       rippleColor={rippleColor}
       underlayColor={rippleColor}
+      // Android would draw the wave behind the child, where a picture hides it.
+      background={{ color: rippleColor, foreground: true }}
       borderless={isRounded}
       onPress={onPress ? () => void onPress() : undefined}
       style={style}

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../Button/Button';
+import { ItemIcon } from '../list/ItemIcon';
+import type { HostProps } from '../shared/types';
+import { type CardButtonSettings, type CardListItem, frameStyle } from './card-list-item';
+
+interface CardActionsProps extends Pick<HostProps, 'getFlags' | '_fonts'> {
+  item: CardListItem;
+}
+
+/** The buttons and, at the right, the icons of a card. */
+export function CardActions({ item, getFlags, _fonts }: CardActionsProps) {
+  const { button1, button2, icon1, icon2 } = item;
+  if (![button1, button2, icon1, icon2].some((part) => part?.enabled)) return null;
+  return (
+    <View style={styles.actions}>
+      {button1?.enabled ? <CardButton settings={button1} _fonts={_fonts} /> : null}
+      {button2?.enabled ? <CardButton settings={button2} _fonts={_fonts} /> : null}
+      <View style={styles.icons}>
+        {icon1?.enabled ? (
+          <ItemIcon settings={icon1} color={icon1.color} getFlags={getFlags} />
+        ) : null}
+        {icon2?.enabled ? (
+          <ItemIcon settings={icon2} color={icon2.color} getFlags={getFlags} />
+        ) : null}
+      </View>
+    </View>
+  );
+}
+
+function CardButton({
+  settings,
+  _fonts,
+}: {
+  settings: CardButtonSettings;
+  _fonts: HostProps['_fonts'];
+}) {
+  const { text, styles: texts, onPress } = settings;
+  return (
+    <Button
+      text={text}
+      primaryColor={String(texts?.text?.color ?? '#212121')}
+      container={frameStyle(settings)}
+      styles={texts}
+      action={onPress}
+      _fonts={_fonts}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    gap: 4,
+    paddingLeft: 12,
+    paddingRight: 4,
+    paddingBottom: 8,
+  },
+  icons: { flexDirection: 'row', marginLeft: 'auto' },
+});

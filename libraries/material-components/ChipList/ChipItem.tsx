@@ -1,0 +1,46 @@
+import { Pressable, Text, View } from 'react-native';
+import { ItemIcon } from '../list/ItemIcon';
+import { ImgixImage } from '../shared/ImgixImage';
+import { useBusyAction } from '../shared/loading-states';
+import type { GetFlags } from '../shared/types';
+import type { ChipListItem } from './ChipList';
+import type { ChipStyles } from './chip-styles';
+
+interface ChipItemProps {
+  item: ChipListItem;
+  style: ChipStyles;
+  getFlags?: GetFlags;
+}
+
+export function ChipItem({ item, style, getFlags }: ChipItemProps) {
+  const { run } = useBusyAction(item.clickActions);
+  const { rightIcon } = item;
+  return (
+    <View style={style.container}>
+      <View style={style.background}>
+        <Pressable
+          role="button"
+          onPress={run}
+          disabled={!run}
+          style={({ pressed }) => [style.chipTouch, pressed && { opacity: 0.6 }]}
+        >
+          <View style={style.chip}>
+            {style.image && <ImgixImage source={item.image?.image} style={style.image} />}
+            <Text numberOfLines={1} style={style.text}>
+              {item.text?.title}
+            </Text>
+          </View>
+        </Pressable>
+        {style.hasRightIcon && rightIcon && (
+          <ItemIcon
+            settings={rightIcon}
+            color={rightIcon.color}
+            getFlags={getFlags}
+            // The touch area reaches beyond the chip, which stays as narrow as its icon.
+            style={{ marginHorizontal: -10 }}
+          />
+        )}
+      </View>
+    </View>
+  );
+}

@@ -1,0 +1,52 @@
+import { EmptyListWrapper, type EmptyState } from '../list/EmptyListWrapper';
+import type { IconSettings } from '../list/ItemIcon';
+import { LoadingBox } from '../list/LoadingBox';
+import { SideScroller } from '../list/SideScroller';
+import type { Action, HostProps, ImageSource, ListItem, TextStyles } from '../shared/types';
+import { ChipItem } from './ChipItem';
+import { type ChipFrame, chipStyles } from './chip-styles';
+
+export interface ChipListItem extends ListItem {
+  clickActions?: Action | null;
+  text?: { title?: string; textColor?: string };
+  image?: { image?: ImageSource; imageRounding?: number; enabled?: unknown };
+  rightIcon?: IconSettings & { color?: string };
+  chipStyles?: ChipFrame;
+}
+
+interface ChipListProps extends HostProps {
+  /** Absent until the records have arrived. */
+  imageList?: readonly ChipListItem[];
+  imageSpacing?: number;
+  text?: { styles?: TextStyles<'title'> };
+  listEmptyState?: EmptyState | null;
+}
+
+/** Records as chips in a row that scrolls sideways. The first chip decides the look of all. */
+export function ChipList({
+  imageList,
+  imageSpacing = 0,
+  text,
+  listEmptyState,
+  getFlags,
+  _fonts,
+}: ChipListProps) {
+  if (imageList?.length === 0 && listEmptyState) return <EmptyListWrapper {...listEmptyState} />;
+  if (!imageList?.length) return <LoadingBox height={32} getFlags={getFlags} />;
+
+  const [first] = imageList;
+  const style = chipStyles(first.chipStyles, {
+    spacing: imageSpacing,
+    pictureRounding: first.image?.enabled ? (first.image.imageRounding ?? 0) : undefined,
+    hasRightIcon: Boolean(first.rightIcon?.enabled),
+    text: text?.styles
+      ? text.styles.title
+      : { color: first.text?.textColor || '#212121', fontWeight: '600', fontFamily: _fonts?.body },
+  });
+  return (
+    <SideScroller
+      items={imageList}
+      renderItem={(item) => <ChipItem item={item} style={style} getFlags={getFlags} />}
+    />
+  );
+}

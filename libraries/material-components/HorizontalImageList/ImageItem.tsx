@@ -1,0 +1,70 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ImgixImageBackground } from '../shared/ImgixImage';
+import { useBusyAction } from '../shared/loading-states';
+import type { TextStyles } from '../shared/types';
+import { BottomBar } from './BottomBar';
+import type { CardSizes } from './card-sizes';
+import type {
+  BottomBarText,
+  HorizontalImageListItem,
+  ImageOverlay,
+} from './horizontal-image-list-item';
+import { Overlay } from './Overlay';
+
+export interface BarStyle {
+  enabled?: unknown;
+  bbBackground?: unknown;
+  bbBackgroundColor?: string;
+  bbBorder?: unknown;
+  bbBorderColor?: string;
+  bbShadow?: unknown;
+}
+
+/** What all cards of a list have in common. */
+export interface CardLook {
+  sizes: CardSizes;
+  spacing: number;
+  rounding: number;
+  hasPictureShadow: boolean;
+  overlay: ImageOverlay;
+  bar: BarStyle;
+  barText: BottomBarText;
+  fontFamily?: string;
+  /** Text styles of the screen's author, instead of the colours of the first card. */
+  ownStyles?: TextStyles<'title' | 'subtitle' | 'bbTitle' | 'bbSubtitle'>;
+}
+
+const SHADOW = { boxShadow: '2px 2px 10px rgba(0, 0, 0, 0.15)' };
+
+export function ImageItem({ item, look }: { item: HorizontalImageListItem; look: CardLook }) {
+  const { run } = useBusyAction(item.clickActions);
+  const { sizes, spacing, rounding, bar } = look;
+  const corners = {
+    borderRadius: rounding,
+    ...(bar.enabled ? { borderBottomLeftRadius: 0, borderBottomRightRadius: 0 } : null),
+  };
+  const title = item.bottomBarText?.bbTitle || item.imageOverlay?.title;
+
+  return (
+    <View style={[styles.card, { paddingLeft: spacing }]}>
+      <View style={[{ borderRadius: rounding }, Boolean(bar.enabled && bar.bbShadow) && SHADOW]}>
+        {/* No button, because it can hold some. */}
+        <Pressable role="link" aria-label={title} onPress={run} disabled={!run}>
+          <ImgixImageBackground
+            source={item.image}
+            resizeMode="cover"
+            imageStyle={corners}
+            style={[sizes.picture, corners, look.hasPictureShadow && SHADOW]}
+          >
+            <Overlay overlay={item.imageOverlay} look={look} style={corners} />
+          </ImgixImageBackground>
+          <BottomBar text={item.bottomBarText} buttons={item.bottomBarButtons} look={look} />
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingVertical: 15, alignItems: 'center' },
+});

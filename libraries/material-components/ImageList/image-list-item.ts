@@ -1,0 +1,34 @@
+import type { IconSettings } from '../list/ItemIcon';
+import type { Action, ImageSource, ListItem, TextStyles } from '../shared/types';
+
+export interface Title {
+  text?: string;
+  subtitle?: string;
+  enabled?: unknown;
+  textPosition?: string;
+  subtitlePosition?: string;
+  backgroundEffect?: string;
+  backgroundColor?: string;
+  textColor?: string;
+  styles?: TextStyles<'text' | 'subtitle'>;
+}
+
+export interface ImageStyles {
+  /** "square", "portrait" or "landscape". */
+  shape?: string;
+  rounding?: number;
+  shadow?: unknown;
+}
+
+export type CornerIcon = IconSettings & { color?: string; position?: string };
+
+/** One record with its picture and what lies over it. */
+export interface ImageListItem extends ListItem {
+  image?: ImageSource;
+  onPress?: Action | null;
+  title?: Title;
+  /** A text that only the search reads. */
+  subtitle?: { text?: string };
+  imageStyles?: ImageStyles;
+  iconButton?: CornerIcon;
+}

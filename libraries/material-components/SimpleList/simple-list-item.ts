@@ -1,0 +1,32 @@
+import type { IconSettings } from '../list/ItemIcon';
+import type { Action, ImageSource, ListItem, TextStyles } from '../shared/types';
+
+/** 1, 2, or more for no limit. */
+type LineCount = number | string | null;
+
+export interface Line {
+  text?: string;
+  color?: string;
+  styles?: TextStyles<'text'>;
+}
+
+/** One record with what its row shows. */
+export interface SimpleListItem extends ListItem {
+  onPress?: Action | null;
+  firstLine?: Line & { titleLineNum?: LineCount };
+  secondLine?: Line & { enabled?: unknown; subtitleLineNum?: LineCount };
+  leftSection?: LeftSection;
+  rightSection?: RightSection;
+}
+
+export interface LeftSection {
+  enabled?: unknown;
+  /** "icon", "avatar" or "image". */
+  type?: string;
+  icon?: string;
+  iconColor?: string;
+  image?: ImageSource;
+  onPress?: Action | null;
+}
+
+export type RightSection = IconSettings & { iconColor?: string };

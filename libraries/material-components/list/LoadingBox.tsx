@@ -1,0 +1,18 @@
+import { ActivityIndicator, type LayoutChangeEvent, View } from 'react-native';
+import { hasLoadingStates } from '../shared/loading-states';
+import type { GetFlags } from '../shared/types';
+
+interface LoadingBoxProps {
+  height?: number;
+  getFlags?: GetFlags;
+  onLayout?(event: LayoutChangeEvent): void;
+}
+
+/** Keeps the place of a list whose records have not arrived yet. */
+export function LoadingBox({ height, getFlags, onLayout }: LoadingBoxProps) {
+  return (
+    <View onLayout={onLayout} style={{ height, justifyContent: 'center' }}>
+      {hasLoadingStates(getFlags) && <ActivityIndicator color="#999999" aria-label="Loading" />}
+    </View>
+  );
+}

@@ -1,0 +1,79 @@
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { Dimensions, View } from 'react-native';
+import { type VisibleSpan, watchVisibleSpan } from '../../../platform/visible-span';
+import { rowsNear } from './rows-near';
+
+interface VirtualRowsProps<Row> {
+  rows: readonly Row[];
+  keyOf(row: Row): string | number;
+  renderRow(row: Row, index: number): ReactNode;
+  /** What a row is taken to need until some have been measured; another estimate starts anew. */
+  estimatedHeight: number;
+}
+
+/**
+ * The rows of a list that stands inside a scrolling screen. Only those near the window are drawn, and
+ * the others leave their room free, so that the screen is as long as its whole list.
+ */
+export function VirtualRows<Row>({
+  rows,
+  keyOf,
+  renderRow,
+  estimatedHeight,
+}: VirtualRowsProps<Row>) {
+  const box = useRef<View>(null);
+  const [span, setSpan] = useState<VisibleSpan>(firstWindow);
+  const [measured, setMeasured] = useState(() => noHeights(estimatedHeight));
+  if (measured.estimate !== estimatedHeight) setMeasured(noHeights(estimatedHeight));
+
+  useLayoutEffect(
+    () =>
+      box.current
+        ? watchVisibleSpan(box.current, (next) =>
+            setSpan((drawn) => (isStillCovered(drawn, next) ? drawn : next)),
+          )
+        : undefined,
+    [],
+  );
+
+  const { known } = measured;
+  const usualHeight = known.size ? sum(known.values()) / known.size : estimatedHeight;
+  const heights = rows.map((row) => known.get(keyOf(row)) ?? usualHeight);
+  const { first, end, above, below } = rowsNear(heights, span, span.bottom - span.top);
+
+  // The free room is two boxes and not a padding: a browser that keeps what is being read in its place
+  // stops doing so when the padding around it changes.
+  return (
+    <View ref={box} role="list">
+      <View style={{ height: above }} />
+      {rows.slice(first, end).map((row, index) => (
+        <View
+          key={keyOf(row)}
+          onLayout={({ nativeEvent }) => {
+            // A screen that is hidden for a while reports nothing of use.
+            if (nativeEvent.layout.height) known.set(keyOf(row), nativeEvent.layout.height);
+          }}
+        >
+          {renderRow(row, first + index)}
+        </View>
+      ))}
+      <View style={{ height: below }} />
+    </View>
+  );
+}
+
+const noHeights = (estimate: number) => ({ estimate, known: new Map<string | number, number>() });
+
+/** Until the list knows where it stands, it is taken to begin at the top of the window. */
+const firstWindow = (): VisibleSpan => ({ top: 0, bottom: Dimensions.get('window').height });
+
+/** Rows are drawn a whole window ahead, so most scrolling needs no new ones. */
+const isStillCovered = (drawn: VisibleSpan, next: VisibleSpan) =>
+  Math.abs(next.top - drawn.top) < (drawn.bottom - drawn.top) / 3 &&
+  Math.abs(next.bottom - drawn.bottom) < (drawn.bottom - drawn.top) / 3;
+
+function sum(numbers: Iterable<number>): number {
+  let total = 0;
+  for (const number of numbers) total += number;
+  return total;
+}

@@ -1,0 +1,32 @@
+import type { VisibleSpan } from '../../../platform/visible-span';
+
+export interface NearRows {
+  /** The rows to draw: from the first up to, but without, the end. */
+  first: number;
+  end: number;
+  /** The heights of the rows before and after them. */
+  above: number;
+  below: number;
+}
+
+/** The rows that stand within a margin of the visible span of a list. */
+export function rowsNear(
+  heights: readonly number[],
+  { top, bottom }: VisibleSpan,
+  margin: number,
+): NearRows {
+  let first = 0;
+  let above = 0;
+  while (first < heights.length && above + heights[first] < top - margin) {
+    above += heights[first];
+    first += 1;
+  }
+  let end = first;
+  let edge = above;
+  while (end < heights.length && edge < bottom + margin) {
+    edge += heights[end];
+    end += 1;
+  }
+  const below = heights.slice(end).reduce((sum, height) => sum + height, 0);
+  return { first, end, above, below };
+}
