@@ -118,7 +118,7 @@ function LoadingPicture({
       <Picture
         source={sized}
         resizeMode={resizeMode}
-        style={{ flex: 1, width: undefined, height: undefined }}
+        style={{ width: '100%', height: '100%' }}
         onLayout={handleLayout}
         onLoad={handleLoad}
       />
