@@ -1,11 +1,15 @@
-import type { ReactNode } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
 import { platformName } from '../../platform/platform-name';
+import { TARGET_FORGOT_PASSWORD, TARGET_RESET_PASSWORD } from '../constants';
 import { useServices } from '../context/services';
 import { getScreenSize } from '../layout/screen-size';
 import type { AppObject, LayoutGuides, Route } from '../types';
 import { LayerBoundary } from './LayerBoundary';
 import { ErrorScreen } from './overlays/ErrorScreen';
+import { ForgotPassword } from './passwords/ForgotPassword';
+import type { PasswordScreenProps } from './passwords/form-parts';
+import { ResetPassword } from './passwords/ResetPassword';
 import { peek } from './route-stack';
 import { Screen } from './Screen';
 import { getScreenMove, type ScreenMove } from './transitions';
@@ -94,6 +98,11 @@ function Layer({
   );
 }
 
+const passwordScreens = new Map<string, ComponentType<PasswordScreenProps>>([
+  [TARGET_FORGOT_PASSWORD, ForgotPassword],
+  [TARGET_RESET_PASSWORD, ResetPassword],
+]);
+
 function RouteScreen({
   app,
   route,
@@ -101,6 +110,11 @@ function RouteScreen({
   ...settings
 }: ScreenSettings & { route?: Route; topScreen: boolean }) {
   const { target = '', params } = route ?? {};
+  const PasswordScreen = passwordScreens.get(target);
+  if (PasswordScreen) {
+    const [datasourceId] = Object.keys(app.datasources);
+    return <PasswordScreen layoutGuides={settings.layoutGuides} datasourceId={datasourceId} />;
+  }
   if (!Object.hasOwn(app.components, target)) return <ErrorScreen message="Screen Missing" />;
   const component = app.components[target];
   return (

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo } from 'react';
+import { useEffect, useMemo } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { AlertHost } from '../../platform/alert';
 import { onBackButton } from '../../platform/back-button';
@@ -8,7 +8,9 @@ import { resetRandomNumbers } from '../store/random';
 import type { AppObject, LayoutGuides, RootState, Route } from '../types';
 import { Layers } from './Layers';
 import { getRoute, peek, type RouteStack } from './route-stack';
+import { useDeepLinks } from './use-deep-links';
 import { useNavigation } from './use-navigation';
+import { usePushMessages } from './use-push-messages';
 
 export interface NavigatorProps {
   app: AppObject;
@@ -39,14 +41,16 @@ export function Navigator(props: NavigatorProps) {
     if (!store.getState().auth.userUsedTemporaryLogin) return;
     navigate({ target: TARGET_RESET_PASSWORD, transition: transitions.MODAL });
   };
-  const { state, position, navigate, goBack, rebuild } = useNavigation(
+  const { state, position, navigate, goBack, open, replaceAll, rebuild } = useNavigation(
     createRoutes,
     (route) => route?.target && onNavigate?.({ componentId: route.target }),
     resetTemporaryPassword,
   );
 
-  const { deviceId } = props;
-  const getDeviceId = useCallback(() => deviceId, [deviceId]);
+  const getDeviceId = usePushMessages(props, open);
+  useDeepLinks(({ screen, prevScreen, params }) =>
+    replaceAll([{ target: screen, params, transition: transitions.PUSH }, firstScreen(prevScreen)]),
+  );
   useEffect(() => onBackButton(goBack), [goBack]);
 
   const target = peek(state.routeStack)?.target;
