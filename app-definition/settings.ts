@@ -24,6 +24,11 @@ export const settings = {
   /** Nothing is reported without it. */
   errorReportingDSN: process.env.EXPO_PUBLIC_ERROR_REPORTING_DSN || '',
 
+  /** The navigation apps that directions are handed to. */
+  googleMapsHost: process.env.EXPO_PUBLIC_GOOGLE_MAPS_HOST || 'www.google.com',
+  appleMapsHost: process.env.EXPO_PUBLIC_APPLE_MAPS_HOST || 'maps.apple.com',
+  wazeHost: process.env.EXPO_PUBLIC_WAZE_HOST || 'waze.com',
+
   mapKey: process.env.EXPO_PUBLIC_MAP_KEY || '',
   administratorEmail: process.env.EXPO_PUBLIC_ADMINISTRATOR_EMAIL || 'admin@plates.example',
   /** An account for trying things out, which no customer is to find. */

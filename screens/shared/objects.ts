@@ -103,6 +103,14 @@ export const card = (
     children,
   );
 
+/** Objects that are shown and hidden together. */
+export const block = (children: ObjectSource[], settings: ObjectSettings = {}): ObjectSource =>
+  object(
+    objectTypes.SECTION,
+    { backgroundStyle: backgroundStyles.NONE, borderStyle: borderStyles.NONE, ...settings },
+    children,
+  );
+
 export const MATERIAL = '@pelbrinapp/material-components';
 
 /**

@@ -1,0 +1,26 @@
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import type { ScreenIdentity } from '../../app-definition/screen-ids';
+import { closeIcon } from './icons';
+import { component, row } from './objects';
+import { photoOf } from './pictures';
+import { screen } from './screen';
+import { routeRecord } from './sources';
+
+/** A screen that shows the post of its route on black, as large as one likes. */
+export const photoViewer = (identity: ScreenIdentity) =>
+  screen(identity, {
+    frame: 'black',
+    body: [
+      row([closeIcon(30, '#f5f5f5')], { marginTop: 32, marginLeft: 16 }),
+      component('zoomableimagelib', 'ImageZoom', {
+        image: photoOf(routeRecord(TABLES.vendorPosts).field(FIELDS.vendorPosts.image), null),
+        resizeMode: 'contain',
+        backgroundColor: '@background',
+        maxZoom: 4,
+        longPress: { duration: 600 },
+        width: 375,
+        height: 209,
+        layout: { marginTop: 160 },
+      }),
+    ],
+  });

@@ -1,0 +1,84 @@
+import type { ObjectSource, Steps } from '../../app-definition/define';
+import type { ScreenIdentity } from '../../app-definition/screen-ids';
+import { call, go, openModal, run } from './actions';
+import { closeIcon, icon } from './icons';
+import { modalCard } from './modal-card';
+import { centred, label, row, spacer } from './objects';
+import { roundPhoto } from './pictures';
+import type { Chain } from './sources';
+import type { Piece } from './values';
+
+interface RecordCard {
+  photo: Chain;
+  /** `null` leaves the circle empty while there is no photo. */
+  placeholder?: string | null;
+  name: Chain;
+  nameSize?: number;
+  phone: Chain;
+  /** What a tap on the photo or the name opens. */
+  profile: ScreenIdentity;
+  /** The chooser behind the directions icon. */
+  directions: ScreenIdentity;
+  /** What stands between the name and the icons, made with `cardLine`. */
+  lines: ObjectSource[];
+  /** At the right of the close icon. */
+  corner?: ObjectSource;
+  /** Below the icons. */
+  footer?: ObjectSource[];
+}
+
+export const cardLine = (
+  words: Piece[],
+  settings: Parameters<typeof label>[1] = {},
+): ObjectSource =>
+  label(words, {
+    fontSize: 15,
+    textAlignment: 'center',
+    ...settings,
+    layout: { marginTop: 6, ...settings.layout },
+  });
+
+/** The card that a marker or a row opens: who it is, how to call, how to get there. */
+export function recordCard({
+  photo,
+  placeholder,
+  name,
+  nameSize = 25,
+  phone,
+  profile,
+  directions,
+  lines,
+  corner,
+  footer = [],
+}: RecordCard): ObjectSource {
+  const openProfile = () => run(go(profile));
+  const bigIcon = (iconName: string, steps: Steps) =>
+    icon(
+      iconName,
+      { size: 40, color: '@primary', layout: { marginLeft: 12, marginRight: 12 } },
+      steps,
+    );
+  return modalCard(
+    [
+      row([closeIcon(), spacer(), ...(corner ? [corner] : [])]),
+      centred(roundPhoto(photo, { placeholder, onTap: openProfile() })),
+      label([name], {
+        fontSize: nameSize,
+        fontWeight: '700',
+        textAlignment: 'center',
+        onTap: openProfile(),
+        layout: { marginTop: 8 },
+      }),
+      ...lines,
+      centred(
+        [
+          bigIcon('call', run(call(phone))),
+          bigIcon('assistant-navigation', run(openModal(directions))),
+        ],
+        { marginTop: 20 },
+      ),
+      ...footer,
+    ],
+    80,
+  );
+}

@@ -1,0 +1,203 @@
+import { FIELDS } from '../../app-definition/data-ids';
+import type { ObjectSource } from '../../app-definition/define';
+import type { ScreenIdentity } from '../../app-definition/screen-ids';
+import type { Binding } from '../../runtime/types';
+import { openModal, run, type Step } from './actions';
+import { animated } from './animated';
+import { pin } from './animations/pin';
+import { filledButton } from './buttons';
+import { block, centred, component, label, MATERIAL, row } from './objects';
+import { photoOf, roundPhoto } from './pictures';
+import { emptyState, recordList } from './record-list';
+import { type Chain, rowOf } from './sources';
+import { bound, commas, dateTime, formula, is, type Piece, shownIf } from './values';
+import { whileClosed, whileOpen } from './vendor-state';
+import { cuisineOf, stateOf } from './vendors';
+
+/**
+ * The blocks of a vendor's page, in the order in which the pages show them. Each takes the vendor's
+ * record: `routeRecord(TABLES.users)`, or the vendor of a spot.
+ */
+const { users, reviews, vendorPosts } = FIELDS;
+
+const GREY = 'rgba(66, 66, 66, 1)';
+const side = { marginLeft: 30, marginRight: 30 };
+const centredText = { fontSize: 14, fontWeight: '500', textAlignment: 'center' } as const;
+
+/** Photo, name, place, and what the vendor cooks. */
+export const vendorHead = (vendor: Chain): ObjectSource[] => [
+  row([roundPhoto(vendor.field(users.profileImage))], { marginTop: 90, marginLeft: 28 }),
+  label([vendor.field(users.companyName)], {
+    fontSize: 18,
+    fontWeight: '700',
+    layout: { marginTop: 12, ...side },
+  }),
+  label([vendor.field(users.city), '\u00a0📍\u00a0', stateOf(vendor)], {
+    fontSize: 11,
+    fontWeight: '600',
+    color: GREY,
+    layout: side,
+  }),
+  label([cuisineOf(vendor), '\u00a0- Specializing in\u00a0', vendor.field(users.specializes)], {
+    fontSize: 11,
+    fontWeight: '500',
+    color: GREY,
+    selectable: true,
+    visibility: shownIf(vendor.field(users.specializes), is.filled()),
+    layout: side,
+  }),
+];
+
+interface OpenState {
+  /** The chooser that "GO NOW" opens. */
+  directions: ScreenIdentity;
+  /** Other rules than the vendor's own word. */
+  whenOpen?(): Binding;
+  whenClosed?(): Binding;
+}
+
+/** Where the vendor stands and until when, or that it is closed. */
+export function openState(
+  vendor: Chain,
+  {
+    directions,
+    whenOpen = () => whileOpen(vendor),
+    whenClosed = () => whileClosed(vendor),
+  }: OpenState,
+): ObjectSource[] {
+  const address = vendor.field(users.currentLocation).field('fullAddress');
+  const marker = () => centred(animated(pin(), { width: 52, height: 52 }));
+  return [
+    block(
+      [
+        marker(),
+        label(['currently located at\n', address], {
+          ...centredText,
+          selectable: true,
+          visibility: shownIf(address, is.filled()),
+          layout: side,
+        }),
+      ],
+      { visibility: whenOpen() },
+    ),
+    block([marker(), label('currently closed', centredText)], { visibility: whenClosed() }),
+    label(['available until\n', dateTime(vendor.field(users.availableUntil))], {
+      ...centredText,
+      selectable: true,
+      visibility: whenOpen(),
+      layout: { marginTop: 8, ...side },
+    }),
+    centred(
+      filledButton(
+        'GO NOW',
+        {
+          icon: 'assistant-navigation',
+          color: '#dd1b4c',
+          contrastColor: '@contrast:primaryColor',
+          borderRadius: 18,
+          shadow: true,
+          height: 36,
+          visibility: whenOpen(),
+          layout: { minWidth: 172 },
+        },
+        run(openModal(directions)),
+      ),
+      { marginTop: 12 },
+    ),
+  ];
+}
+
+interface PostsGrid {
+  /** What a tap on a photo does: `go(SCREENS.userViewPhotoLarge)`. */
+  opens: Step;
+  /** What the icon in the corner of a photo does, for the vendor's own page. */
+  onClose?: Step;
+  emptyText?: string;
+}
+
+/** "Showcase": the vendor's photos, the newest first. */
+export function postsGrid(vendor: Chain, { opens, onClose, emptyText }: PostsGrid): ObjectSource[] {
+  const posts = vendor.related(users.vendorPosts);
+  const post = rowOf(posts.tableId as string, 'posts');
+  return [
+    label('Showcase', {
+      fontSize: 14,
+      fontWeight: '700',
+      visibility: shownIf(posts.count(), is.atLeast('1')),
+      layout: { marginTop: 24, marginLeft: 16, marginRight: 16 },
+    }),
+    component(MATERIAL, 'ImageList', {
+      items: bound(posts.newestFirst(), { id: 'posts', paginate: true }),
+      image: photoOf(post.field(vendorPosts.image), null),
+      columnCount: 2,
+      onPress: run(opens),
+      imageStyles: { shape: 'square', rounding: 6, shadow: false },
+      // Without words, the shade in which they would stand still gives the photos some depth.
+      title: {
+        enabled: true,
+        text: '',
+        subtitle: '',
+        textPosition: 'bottom',
+        subtitlePosition: 'above',
+        backgroundEffect: 'gradient',
+        backgroundColor: 'rgba(0, 0, 0, 0.6)',
+      },
+      iconButton: onClose
+        ? { enabled: true, iconType: 'icon', icon: 'close', color: '#fff', onPress: run(onClose) }
+        : { enabled: false },
+      searchBar: { enabled: false },
+      listHeader: { enabled: false },
+      listEmptyState: emptyText
+        ? emptyState(emptyText)
+        : { textTitleDisplay: 'noText', emptyStateImageStatus: 'noImage', buttonType: 'noButton' },
+      layout: { marginTop: 8, marginLeft: 16, marginRight: 16 },
+    }),
+  ];
+}
+
+/** The mean of all reviews that the vendor has received. */
+export const ratingStars = (vendor: Chain, starSize = 20): ObjectSource =>
+  component('star-rating', 'StarRating', {
+    rating: formula(vendor.related(users.reviewsReceived).average(reviews.rating)),
+    editable: false,
+    numberOfStars: 5,
+    starSize,
+    iconType: 'star',
+    activeColor: '#ffc00e',
+    inactiveColor: '@text',
+  });
+
+export const reviewCount = (vendor: Chain): ObjectSource =>
+  label(['Reviews (', commas(vendor.related(users.reviewsReceived).count()), ')'], {
+    fontSize: 14,
+    fontWeight: '700',
+    layout: { marginTop: 24, marginLeft: 16, marginRight: 16 },
+  });
+
+/** Who wrote a review, and how many stars it gives: "Ana - 4/5". */
+export const reviewTitle = (review: Chain): Piece[] => [
+  review.related(reviews.user).field(users.fullName),
+  '\u00a0-\u00a0',
+  commas(review.field(reviews.rating)),
+  '/5',
+];
+
+export const latestReviews = (vendor: Chain): ObjectSource =>
+  recordList({
+    list: 'latest reviews',
+    records: vendor.related(users.reviewsReceived).newestFirst().first(3),
+    firstLine: (review) => ({ text: reviewTitle(review), lines: 2 }),
+    secondLine: (review) => ({ text: [review.field(reviews.comment)], lines: 3 }),
+    emptyText: 'No reviews yet!',
+    layout: { marginTop: 12 },
+  });
+
+/** Shown when there are more reviews than the three latest. */
+export const allReviewsLink = (vendor: Chain, opens: Step): ObjectSource =>
+  label('View all reviews', {
+    fontSize: 12,
+    fontWeight: '700',
+    visibility: shownIf(vendor.related(users.reviewsReceived).count(), is.above('3')),
+    onTap: run(opens),
+    layout: { marginTop: 12, marginLeft: 16, marginRight: 16 },
+  });
