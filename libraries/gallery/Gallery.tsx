@@ -33,6 +33,7 @@ const styles = StyleSheet.create({
   /** As wide as the phone that the screens are designed for. */
   state: {
     width: 375,
+    maxWidth: '100%',
     padding: 16,
     gap: 12,
     backgroundColor: '#ffffff',

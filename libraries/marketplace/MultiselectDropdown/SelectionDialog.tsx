@@ -1,0 +1,132 @@
+import { useState } from 'react';
+import { FlatList, Modal, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { MaterialIcon } from '../../../platform/MaterialIcon';
+import { Ripple } from '../../material-components/shared/Ripple';
+import type { SelectableItem, useSelection } from './use-selection';
+
+export interface SelectionTexts {
+  selectSomeItems: string;
+  allItemsAreSelected: string;
+  selectAll: string;
+  search: string;
+}
+
+interface SelectionDialogProps {
+  items: SelectableItem[];
+  selection: ReturnType<typeof useSelection>;
+  texts: SelectionTexts;
+  fontFamily?: string;
+  onClose(): void;
+}
+
+/** The list of a multi-select field: a tap selects an item, a tap beside the list closes it. */
+export function SelectionDialog({
+  items,
+  selection: { isSelected, select },
+  texts,
+  fontFamily,
+  onClose,
+}: SelectionDialogProps) {
+  const [query, setQuery] = useState('');
+  const found = items.filter(({ itemLabel = '' }) =>
+    itemLabel.toLowerCase().includes(query.trim().toLowerCase()),
+  );
+  const areAllSelected = found.length > 0 && found.every(isSelected);
+
+  return (
+    <Modal transparent visible animationType="fade" onRequestClose={onClose}>
+      <View style={styles.screen}>
+        <Pressable aria-hidden tabIndex={-1} style={styles.scrim} onPress={onClose} />
+        <View role="dialog" aria-label={texts.selectSomeItems} style={styles.dialog}>
+          <View style={styles.search}>
+            <MaterialIcon name="search" size={20} color="#757575" />
+            <TextInput
+              value={query}
+              onChangeText={setQuery}
+              placeholder={texts.search}
+              placeholderTextColor="#757575"
+              aria-label={texts.search}
+              autoCapitalize="none"
+              autoCorrect={false}
+              style={[styles.input, { fontFamily }]}
+            />
+          </View>
+          {found.length > 0 && (
+            <Row
+              label={texts.selectAll}
+              isSelected={areAllSelected}
+              fontFamily={fontFamily}
+              onPress={() => select(found, !areAllSelected)}
+            />
+          )}
+          <FlatList
+            data={found}
+            keyExtractor={({ id }) => String(id)}
+            extraData={isSelected}
+            keyboardShouldPersistTaps="handled"
+            style={styles.list}
+            renderItem={({ item }) => (
+              <Row
+                label={item.itemLabel ?? ''}
+                isSelected={isSelected(item)}
+                fontFamily={fontFamily}
+                onPress={() => select([item], !isSelected(item))}
+              />
+            )}
+          />
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+interface RowProps {
+  label: string;
+  isSelected: boolean;
+  fontFamily?: string;
+  onPress(): void;
+}
+
+function Row({ label, isSelected, fontFamily, onPress }: RowProps) {
+  return (
+    <Ripple role="checkbox" aria-checked={isSelected} aria-label={label} onPress={onPress}>
+      <View style={styles.row}>
+        <MaterialIcon
+          name={isSelected ? 'check-box' : 'check-box-outline-blank'}
+          size={24}
+          color={isSelected ? '#212121' : '#757575'}
+        />
+        <Text numberOfLines={1} style={[styles.label, { fontFamily }]}>
+          {label}
+        </Text>
+      </View>
+    </Ripple>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  scrim: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
+  dialog: {
+    width: '100%',
+    maxWidth: 420,
+    maxHeight: '80%',
+    borderRadius: 12,
+    overflow: 'hidden',
+    backgroundColor: '#ffffff',
+    boxShadow: '0px 8px 28px rgba(0, 0, 0, 0.3)',
+  },
+  search: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    height: 56,
+    paddingHorizontal: 18,
+    borderBottomWidth: 1,
+    borderBottomColor: '#e0e0e0',
+  },
+  input: { flex: 1, height: '100%', fontSize: 16, color: '#212121', outlineWidth: 0 },
+  list: { flexShrink: 1 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 16, height: 48, paddingHorizontal: 16 },
+  label: { flex: 1, fontSize: 16, color: '#212121' },
+});
