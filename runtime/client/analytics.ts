@@ -18,7 +18,7 @@ import type {
   ScreenDefinition,
   StoredRecord,
 } from '../types';
-import { type Answer, request } from './request';
+import { request } from './request';
 
 let analyticsURL = '';
 
@@ -36,7 +36,7 @@ export function logEvent(
   settings: Partial<Pick<ActionContext, 'disableAnalytics' | 'appVersion'>> = {},
 ): void {
   setTimeout(() => {
-    if (settings.disableAnalytics || !analyticsURL) return;
+    if (settings.disableAnalytics) return;
     const target =
       actionType === actionTypes.NAVIGATE ? app.components[options.target ?? ''] : undefined;
     const isLinkBack = actionType === actionTypes.NAVIGATE && !target;
@@ -59,11 +59,12 @@ export function logEvent(
 }
 
 /** Tells the analytics service the name and the address behind a user id. */
-export const identifyUser = (appId: string | undefined, user: StoredRecord): Promise<unknown> =>
+export const identifyUser = (appId: string | undefined, user: StoredRecord): Promise<void> =>
   report('users', { appId, name: user.name, email: user.email, userId: user.id });
 
-const report = (path: string, body: unknown): Promise<Answer> =>
-  request(null, `${analyticsURL}/${path}`, 'post', body);
+async function report(path: string, body: unknown): Promise<void> {
+  if (analyticsURL) await request(null, `${analyticsURL}/${path}`, 'post', body);
+}
 
 const outsideTypes: Partial<Record<ActionType, ActionType>> = {
   [actionTypes.CREATE_OBJECT]: actionTypes.EXTERNAL_COLLECTION_CREATE,

@@ -4,6 +4,7 @@ import { request } from '../../client/request';
 import { loginUrl } from '../../client/urls';
 import { NAVIGATION_BACK } from '../../constants';
 import { useServices } from '../../context/services';
+import { isEmailAddress } from '../../values/email-address';
 import {
   bodyText,
   Field,
@@ -12,8 +13,6 @@ import {
   type PasswordScreenProps,
   PlainButton,
 } from './form-parts';
-
-const isEmailAddress = (text: string) => /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
 
 /** Has a temporary password sent to the address that the user enters. */
 export function ForgotPassword({ layoutGuides, datasourceId }: PasswordScreenProps) {

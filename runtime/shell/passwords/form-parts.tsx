@@ -53,7 +53,12 @@ export function Field({
   return (
     <View style={styles.field}>
       <Text style={styles.label}>{label}</Text>
-      <TextInput style={styles.input} accessibilityLabel={label} {...input} />
+      <TextInput
+        style={styles.input}
+        accessibilityLabel={label}
+        placeholderTextColor="#999999"
+        {...input}
+      />
       {error !== '' && (
         <Text style={styles.error} role="alert">
           {error}
