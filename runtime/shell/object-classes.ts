@@ -1,12 +1,16 @@
 import type { ComponentType } from 'react';
+import { Checkbox } from '../components/Checkbox/Checkbox';
 import { ComponentInstance } from '../components/ComponentInstance/ComponentInstance';
 import { Ellipse } from '../components/Ellipse/Ellipse';
+import { Form } from '../components/Form/Form';
 import { Group } from '../components/Group/Group';
 import { ImageView } from '../components/ImageView/ImageView';
+import { Input } from '../components/Input/Input';
 import { Label } from '../components/Label/Label';
 import { LibraryComponent } from '../components/LibraryComponent/LibraryComponent';
 import { Line } from '../components/Line/Line';
 import { Section } from '../components/Section/Section';
+import { Select } from '../components/Select/Select';
 import { objectTypes } from '../constants';
 import { Column, ColumnSpacer, Row, RowSpacer, Wrapper } from '../layout/containers';
 import type { BaseProps, LayoutNode } from '../types';
@@ -27,6 +31,11 @@ const objectClasses = new Map<string, ComponentType<BaseProps>>([
   [objectTypes.ELLIPSE, Ellipse],
   [objectTypes.IMAGE, ImageView],
   [objectTypes.LIBRARY_COMPONENT, LibraryComponent],
+
+  [objectTypes.INPUT, Input],
+  [objectTypes.SELECT, Select],
+  [objectTypes.CHECKBOX, Checkbox],
+  [objectTypes.FORM, Form],
 ]);
 
 export function getObjectClass({ type }: LayoutNode): ComponentType<BaseProps> | undefined {

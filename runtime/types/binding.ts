@@ -94,6 +94,8 @@ export interface BindingOptions {
   affectLayout?: boolean;
   /** The field of a select's records that labels its options. */
   labelField?: string;
+  /** The field that a select stores of the chosen record instead of its id. */
+  valueField?: string;
 }
 
 /** A condition on a bound value. */

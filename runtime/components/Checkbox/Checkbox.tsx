@@ -1,0 +1,51 @@
+import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
+import { MaterialIcon } from '../../../platform/MaterialIcon';
+import { platformName } from '../../../platform/platform-name';
+import type { BaseProps } from '../../types';
+import { useInput, useResetOnLeave } from '../connect-input';
+import { fieldAccessibility } from '../field-look';
+
+/** How far around the icon a finger finds it, in points. */
+const REACH = 10;
+
+/** A box to tick. */
+export function Checkbox({ object }: BaseProps) {
+  const { activeColor, inactiveColor } = object.attributes ?? {};
+  const { value, changeValue } = useInput(object);
+  useResetOnLeave(object);
+  const isTicked = Boolean(value);
+  const toggle = () => changeValue(!isTicked);
+  const isWeb = platformName() === 'web';
+
+  return (
+    <View style={object.layout as ViewStyle}>
+      <Pressable
+        {...fieldAccessibility(object)}
+        role="checkbox"
+        aria-checked={isTicked}
+        hitSlop={REACH}
+        onPress={toggle}
+        // The web toolkit knows the space bar for buttons only.
+        {...(isWeb && { onKeyDown: onSpace(toggle) })}
+        style={({ pressed }) => [isWeb && styles.reach, pressed && styles.pressed]}
+      >
+        <MaterialIcon
+          name={isTicked ? 'check-box' : 'check-box-outline-blank'}
+          color={isTicked ? activeColor : inactiveColor}
+        />
+      </Pressable>
+    </View>
+  );
+}
+
+const onSpace = (toggle: () => void) => (event: { key?: string; preventDefault(): void }) => {
+  if (event.key !== ' ') return;
+  event.preventDefault();
+  toggle();
+};
+
+const styles = StyleSheet.create({
+  // Browsers know no `hitSlop`.
+  reach: { padding: REACH, margin: -REACH },
+  pressed: { opacity: 0.4 },
+});

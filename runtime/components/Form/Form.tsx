@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { View, type ViewStyle } from 'react-native';
+import type { BaseProps } from '../../types';
+import { FormField } from './FormField';
+import { getDefinition, getFieldKey, isDateField } from './form-definition';
+import { usePrefill } from './prefill';
+import { SubmitButton } from './SubmitButton';
+import { useSubmission } from './use-submission';
+
+/** Labelled fields of one table, and the button that sends them. */
+export function Form(props: BaseProps) {
+  const { object, app, scrollTo, isResponsiveComponent, renderObject } = props;
+  const { fields, submitButton } = getDefinition(object);
+  const [uploading, setUploading] = useState(false);
+  const { submit, submitting, success, errors } = useSubmission(props);
+  usePrefill(props);
+
+  const layout = object.layout as ViewStyle | undefined;
+  return (
+    <View style={[layout, fields.some(isDateField) && { zIndex: 100 - (layout?.zIndex ?? 0) }]}>
+      {fields.map((field, index) => (
+        <FormField
+          key={field.fieldId}
+          object={object}
+          app={app}
+          field={field}
+          index={index}
+          error={errors.find(({ id }) => id === getFieldKey(object, field))}
+          setUploading={setUploading}
+          formSubmitSuccess={success}
+          scrollTo={scrollTo}
+          isResponsiveComponent={isResponsiveComponent}
+          renderObject={renderObject}
+        />
+      ))}
+      <SubmitButton
+        {...submitButton}
+        onSubmit={submit}
+        submitting={submitting || uploading}
+        disabled={uploading}
+      />
+    </View>
+  );
+}

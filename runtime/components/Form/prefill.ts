@@ -1,0 +1,45 @@
+import { useEffect, useRef } from 'react';
+import { useDispatch } from 'react-redux';
+import { dataTypes } from '../../constants';
+import { setValues } from '../../store/form-inputs';
+import type { AppObject, BaseProps, LayoutNode, StoredRecord } from '../../types';
+import { isMap, toFlat } from '../../values/maps';
+import { type FieldDefinition, getDefinition, getInputKey, isRelation } from './form-definition';
+
+/** A record that has not arrived yet is known by its id alone. */
+export const isLoaded = (record: unknown): record is StoredRecord =>
+  isMap(record) && Object.keys(record).length > 1;
+
+/**
+ * Fills the fields with the record that the form changes, once: when it is fetched anew, what people
+ * have typed stays.
+ */
+export function usePrefill({ object, bindingData, app }: BaseProps): void {
+  const dispatch = useDispatch();
+  const before = useRef<unknown>(undefined);
+  // The inputs have applied their defaults by now: effects run from the inside out.
+  useEffect(() => {
+    const wasLoaded = isLoaded(before.current);
+    before.current = bindingData;
+    if (!wasLoaded && isLoaded(bindingData)) {
+      dispatch(setValues(getFieldValues(object, bindingData, app)));
+    }
+  }, [dispatch, object, bindingData, app]);
+}
+
+function getFieldValues(form: LayoutNode, record: StoredRecord, app: AppObject) {
+  const { fields, collection } = getDefinition(form);
+  const table = app.datasources[collection.datasourceId]?.tables?.[collection.tableId];
+  const values = table?.type === 'api' ? toFlat(record) : record;
+  return Object.fromEntries(
+    fields
+      .filter(({ type }) => type !== dataTypes.PASSWORD)
+      .map((field) => [getInputKey(form, field), getFieldValue(field, values)]),
+  );
+}
+
+/** The choices of a relation are known by their ids, whatever the record holds of the chosen one. */
+function getFieldValue({ type, fieldId }: FieldDefinition, values: Record<string, unknown>) {
+  const value = values[fieldId];
+  return isRelation(type) && isMap(value) ? value.id : value;
+}

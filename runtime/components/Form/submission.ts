@@ -1,0 +1,98 @@
+import { alert } from '../../../platform/alert';
+import { executeAction } from '../../actions';
+import { getActionSourceValue } from '../../bindings/action-values';
+import {
+  type ActionType,
+  type AuthType,
+  actionTypes,
+  authTypes,
+  fields as builtInFields,
+  dataTypes,
+  sourceTypes,
+} from '../../constants';
+import type {
+  ActionContext,
+  ActionGroup,
+  ActionOptions,
+  ActionRecord,
+  ActionValues,
+  LayoutNode,
+  RootState,
+  Source,
+  StoredRecord,
+} from '../../types';
+import { type FormDefinition, getDefinition, getInputKey, isRelation } from './form-definition';
+
+/** What a submission runs: the form's own write or login, then what its button names. */
+export function getSubmission(form: LayoutNode, record?: StoredRecord): ActionGroup {
+  const definition = getDefinition(form);
+  const { action } = definition.submitButton ?? {};
+  const next = action && form.actions?.[action.actionId];
+  return { actions: [getFormAction(definition, record), ...(next?.actions ?? [])] };
+}
+
+const formActions: Record<string, ActionType> = {
+  new: actionTypes.CREATE_OBJECT,
+  login: actionTypes.AUTHENTICATE,
+  signup: actionTypes.SIGNUP,
+};
+
+function getFormAction(definition: FormDefinition, record?: StoredRecord): ActionRecord {
+  const { reference, collection, submitButton } = definition;
+  const actionType =
+    typeof reference === 'string' ? formActions[reference] : actionTypes.UPDATE_OBJECT;
+  const options: ActionOptions = { ...collection, fields: [] };
+
+  if (actionType === actionTypes.AUTHENTICATE) options.authType = getAuthType(definition);
+  if (actionType === actionTypes.UPDATE_OBJECT) options.objectId = record?.id;
+  else if (actionType !== actionTypes.CREATE_OBJECT) {
+    options.errorMessage = submitButton?.errorMessage;
+  }
+  return { id: getId(), actionType, options };
+}
+
+/** By what people sign in. */
+function getAuthType({ fields }: FormDefinition): AuthType | undefined {
+  const has = (name: string) => fields.some(({ fieldId }) => fieldId === name);
+  if (has(builtInFields.EMAIL)) return authTypes.EMAIL;
+  if (has(builtInFields.USERNAME)) return authTypes.USERNAME;
+  alert('Error', 'Please add a username or email field to your form');
+  return undefined;
+}
+
+/** Tells an action that no definition holds from others of its kind. */
+const getId = (): string => `${Date.now()}-${Math.round(Math.random() * 100_000)}`;
+
+/** Runs a submission with the values of the given state; resolves to whether it ran to its end. */
+export function runSubmission(
+  form: LayoutNode,
+  group: ActionGroup,
+  state: RootState,
+  context: ActionContext,
+): Promise<boolean> {
+  const [formAction] = group.actions as ActionRecord[];
+  const values = getSourceValues(form, state, context);
+  const isLogin = formAction.actionType === actionTypes.AUTHENTICATE;
+  return executeAction(group, context, {
+    [formAction.id]: isLogin ? values : { fields: values },
+  });
+}
+
+/** A field that people see counts more than a hidden one of the same id. */
+function getSourceValues(form: LayoutNode, state: RootState, context: ActionContext): ActionValues {
+  const { fields, hiddenFields = [] } = getDefinition(form);
+  const sources: [string, Source][] = [
+    ...hiddenFields.map(({ fieldId, value }): [string, Source] => [fieldId, value]),
+    ...fields.map((field): [string, Source] => [
+      field.fieldId,
+      {
+        type: sourceTypes.INPUT,
+        objectId: getInputKey(form, field),
+        dataType: isRelation(field.type) ? dataTypes.OBJECT : field.type,
+      },
+    ]),
+  ];
+  return Object.fromEntries(
+    sources.map(([fieldId, source]) => [fieldId, getActionSourceValue(state, source, context)]),
+  );
+}

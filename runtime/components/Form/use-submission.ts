@@ -1,0 +1,92 @@
+import { useEffect, useRef, useState } from 'react';
+import { useDispatch } from 'react-redux';
+import { focusInvalidField } from '../../../platform/field-focus';
+import { dismissKeyboard } from '../../../platform/keyboard';
+import { hasLink } from '../../actions';
+import { DEBOUNCE_TIME } from '../../constants';
+import { useServices } from '../../context/services';
+import { triggerToast, WRITE_FAILED } from '../../store/toasts';
+import type { BaseProps, Dispatch, LayoutNode } from '../../types';
+import { getDefinition, getFieldKey, isUpdateForm } from './form-definition';
+import { isLoaded } from './prefill';
+import { getSubmission, runSubmission } from './submission';
+import { type FieldError, validateForm } from './validation';
+
+interface SubmissionState {
+  submitting: boolean;
+  /** The last submission ran to its end. */
+  success: boolean;
+  errors: FieldError[];
+}
+
+const IDLE: SubmissionState = { submitting: false, success: false, errors: [] };
+
+/** Checks what was entered and sends it, once at a time. */
+export function useSubmission({ object, bindingData }: BaseProps) {
+  const services = useServices();
+  const dispatch = useDispatch<Dispatch>();
+  const [state, setState] = useState(IDLE);
+  // Set within the tap itself: a second one may come before the button has been drawn as busy.
+  const isRunning = useRef(false);
+  const hasLeft = useHasLeft();
+
+  const send = async (): Promise<SubmissionState> => {
+    const record = isLoaded(bindingData) ? bindingData : undefined;
+    if (!record && isUpdateForm(getDefinition(object))) {
+      dispatch(triggerToast(WRITE_FAILED));
+      services.setDirty();
+      return IDLE;
+    }
+
+    // What was typed last is on its way to the store.
+    await new Promise((resolve) => setTimeout(resolve, DEBOUNCE_TIME));
+    if (hasLeft.current) return IDLE;
+    const store = services.getStore().getState();
+
+    const errors = await validateForm(object, record, store, services.getBaseURL());
+    if (errors.length > 0) {
+      if (!errors.some((error) => isDrawn(object, error))) dispatch(triggerToast(WRITE_FAILED));
+      return { ...IDLE, errors };
+    }
+
+    const group = getSubmission(object, record);
+    const success = await runSubmission(object, group, store, { ...services, dispatch });
+    services.setDirty();
+    if (hasLink(group)) dismissKeyboard();
+    return { ...IDLE, success };
+  };
+
+  const submit = async () => {
+    if (isRunning.current) return;
+    isRunning.current = true;
+    setState({ ...IDLE, submitting: true });
+    let outcome = IDLE;
+    try {
+      outcome = await send();
+    } finally {
+      isRunning.current = false;
+      setState(outcome);
+    }
+  };
+
+  const { errors } = state;
+  useEffect(() => {
+    if (errors.length > 0) focusInvalidField();
+  }, [errors]);
+
+  return { ...state, submit };
+}
+
+const isDrawn = (form: LayoutNode, { id }: FieldError): boolean =>
+  getDefinition(form).fields.some((field) => getFieldKey(form, field) === id);
+
+function useHasLeft() {
+  const hasLeft = useRef(false);
+  useEffect(() => {
+    hasLeft.current = false;
+    return () => {
+      hasLeft.current = true;
+    };
+  }, []);
+  return hasLeft;
+}

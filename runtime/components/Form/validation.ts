@@ -1,0 +1,74 @@
+import { RequestError, request } from '../../client/request';
+import { buildURL } from '../../client/urls';
+import { fields as builtInFields } from '../../constants';
+import { getRawValue } from '../../store/form-inputs';
+import type { LayoutNode, RootState, StoredRecord } from '../../types';
+import { isEmailAddress } from '../../values/email-address';
+import { isMap } from '../../values/maps';
+import { type FieldDefinition, getDefinition, getFieldKey, getInputKey } from './form-definition';
+
+/** What keeps a form from being sent. */
+export interface FieldError {
+  /** The key of the field; the service may also name one that the form does not draw. */
+  id: string;
+  /** Without one the field is marked, and that is all. */
+  message?: string;
+}
+
+type FormValues = Record<string, unknown>;
+
+/** What has to be mended: by the form's own rules first, then by those of the service. */
+export async function validateForm(
+  form: LayoutNode,
+  record: StoredRecord | undefined,
+  state: RootState,
+  baseURL: string,
+): Promise<FieldError[]> {
+  const { fields, reference } = getDefinition(form);
+  const values = getFormValues(state, form);
+  const errors = fields.flatMap((field) => validateField(form, field, values[field.fieldId]));
+  // Whether an account exists is the login's own answer.
+  if (reference === 'login') return errors;
+  return [...errors, ...(await validateRemotely(form, record, values, baseURL))];
+}
+
+const getFormValues = (state: RootState, form: LayoutNode): FormValues =>
+  Object.fromEntries(
+    getDefinition(form).fields.map((field) => [
+      field.fieldId,
+      getRawValue(state, getInputKey(form, field)),
+    ]),
+  );
+
+function validateField(form: LayoutNode, field: FieldDefinition, value: unknown): FieldError[] {
+  const isEmail = field.fieldId === builtInFields.EMAIL;
+  if (!field.required && !isEmail) return [];
+  const id = getFieldKey(form, field);
+  if (!value) return [{ id, message: field.requiredText }];
+  return isEmail && !isEmailAddress(value) ? [{ id }] : [];
+}
+
+/** Asks the service whether it would take the values. No answer is no objection: the write will tell. */
+async function validateRemotely(
+  form: LayoutNode,
+  record: StoredRecord | undefined,
+  values: FormValues,
+  baseURL: string,
+): Promise<FieldError[]> {
+  const { collection, reference } = getDefinition(form);
+  const { datasourceId, tableId } = collection;
+  const isNew = reference === 'new' || reference === 'signup';
+  try {
+    const id = isNew ? undefined : record?._meta?.id;
+    const url = buildURL(baseURL, { datasourceId, tableId, id, validateMode: true });
+    await request(datasourceId, url, isNew ? 'post' : 'put', values);
+    return [];
+  } catch (error) {
+    const body = error instanceof RequestError ? error.response?.data : undefined;
+    if (!isMap(body)) return [];
+    return Object.entries(body).map(([fieldId, message]) => ({
+      id: `${form.id}-${fieldId}`,
+      message: String(message),
+    }));
+  }
+}

@@ -1,0 +1,81 @@
+import { useEffect, useMemo, useRef } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { evaluateBinding } from '../bindings/evaluation';
+import { DEBOUNCE_TIME } from '../constants';
+import { useServices } from '../context/services';
+import { changeValue, getValue, resetValue, setDefaultValue } from '../store/form-inputs';
+import type { LayoutNode, RootState, Source } from '../types';
+import { isEqual } from '../values/equal';
+import { debounce } from '../values/timing';
+
+/**
+ * An input keeps what people enter in the store, where actions, bindings and forms read it. Each row
+ * of a list has a value of its own.
+ */
+export function useInput({ id }: Pick<LayoutNode, 'id'>) {
+  const { getBindingsList } = useServices();
+  const dispatch = useDispatch();
+  const inputId = [...getBindingsList(), id].join('.');
+  const value = useSelector((state: RootState) => getValue(state, inputId));
+  return useMemo(
+    () => ({
+      inputId,
+      value,
+      changeValue: (newValue: unknown) => dispatch(changeValue(inputId, newValue)),
+      /** Does nothing when the default is the one that was applied last. */
+      setDefaultValue: (newValue: unknown) => dispatch(setDefaultValue(inputId, newValue)),
+    }),
+    [inputId, value, dispatch],
+  );
+}
+
+/**
+ * Writes a value once no other one has followed for a moment. A field that leaves takes along what it
+ * has not written.
+ *
+ * @param toShown how the field shows a stored value: what it shows already is not written
+ */
+export function useDelayedWrite(inputId: string, toShown = (stored: unknown) => stored) {
+  const store = useStore<RootState>();
+  const writer = useMemo(
+    () =>
+      debounce((value: unknown) => {
+        if (value === toShown(getValue(store.getState(), inputId))) return;
+        store.dispatch(changeValue(inputId, value));
+      }, DEBOUNCE_TIME),
+    [store, inputId, toShown],
+  );
+  useEffect(() => writer.cancel, [writer]);
+  return writer;
+}
+
+/** What was entered and not submitted is gone when the input leaves the screen. */
+export function useResetOnLeave({ id }: Pick<LayoutNode, 'id'>): void {
+  const dispatch = useDispatch();
+  useEffect(
+    () => () => {
+      dispatch(resetValue(id));
+    },
+    [dispatch, id],
+  );
+}
+
+/** The value that a source has at the place of the object; the same one for as long as it is equal. */
+export function useBoundValue(source: Source, listItemId?: string | number): unknown {
+  const { getParams, getBinding, getBindingsList, getApp } = useServices();
+  const select = useMemo(() => {
+    const context = { getParams, getBinding, getBindingsList, getApp, listItemId };
+    return (state: RootState) => evaluateBinding(state, source, context);
+  }, [source, listItemId, getParams, getBinding, getBindingsList, getApp]);
+  return useSelector(select, isEqual);
+}
+
+/** Runs after every drawing but the first, with the values of the drawing before. */
+export function useUpdate<Values>(values: Values, update: (previous: Values) => void): void {
+  const drawn = useRef<Values>(undefined);
+  useEffect(() => {
+    const previous = drawn.current;
+    drawn.current = values;
+    if (previous) update(previous);
+  });
+}

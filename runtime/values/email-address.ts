@@ -1,0 +1,3 @@
+/** Whether a text has the form of an e-mail address. */
+export const isEmailAddress = (text: unknown): boolean =>
+  typeof text === 'string' && /^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(text);
