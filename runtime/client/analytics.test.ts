@@ -2,7 +2,7 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { actionTypes } from '../constants';
 import type { ActionContext, AppObject, ScreenDefinition } from '../types';
 import { logAppAction, logEvent, setAnalyticsURL } from './analytics';
-import { fakeService } from './fixture/fake-service';
+import { fakeService } from './fixtures/fake-service';
 
 beforeEach(() => {
   vi.useFakeTimers({ now: Date.parse('2024-05-01T10:00:00Z') });

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { initializeStore } from '../store';
 import { getCurrentLocation } from '../store/location';
 import { setCurrentLocation } from './device-location';
-import { fakeService, type Reply } from './fixture/fake-service';
+import { fakeService, type Reply } from './fixtures/fake-service';
 
 const DB = 'https://db.test';
 const wichita = { fullAddress: 'Wichita, Kansas' };

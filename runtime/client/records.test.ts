@@ -4,7 +4,7 @@ import { fakeJWT, logout, setAuthToken } from '../store/auth';
 import { getCollection, getIsCollectionAggregate, getItemById } from '../store/data';
 import { removeToast } from '../store/toasts';
 import type { DeferredOperation, RouteParams, RuntimeStore } from '../types';
-import { fakeService, type Reply } from './fixture/fake-service';
+import { fakeService, type Reply } from './fixtures/fake-service';
 import { deleteObject, fetch, updateObject } from './records';
 
 const DB = 'https://db.test';

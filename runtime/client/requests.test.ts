@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { initializeStore } from '../store';
 import { setAuthToken } from '../store/auth';
 import type { ApiDatasource, Dispatch } from '../types';
-import { fakeService } from './fixture/fake-service';
+import { fakeService } from './fixtures/fake-service';
 import {
   createAssociation,
   createObject,

@@ -12,7 +12,7 @@ import {
 } from '../store/auth';
 import { changeValue, getValue } from '../store/form-inputs';
 import type { DataModel } from '../types';
-import { fakeService } from './fixture/fake-service';
+import { fakeService } from './fixtures/fake-service';
 import { authenticate, restartSession } from './sessions';
 
 const DB = 'https://db.test';

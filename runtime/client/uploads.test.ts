@@ -9,7 +9,7 @@ import {
   setDefaultValue,
 } from '../store/form-inputs';
 import type { RuntimeStore } from '../types';
-import { fakeService, type Reply } from './fixture/fake-service';
+import { fakeService, type Reply } from './fixtures/fake-service';
 import { type Upload, uploadFile, uploadImage } from './uploads';
 
 const DB = 'https://db.test';
