@@ -29,6 +29,7 @@ export default defineConfig({
       { find: 'react-native', replacement: 'react-native-web' },
       { find: /^expo$/, replacement: 'expo-modules-core' },
     ],
+    mainFields: ['module', 'main'],
     extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.json'],
   },
   ssr: { resolve: { mainFields: ['module', 'main'] } },

@@ -3,10 +3,14 @@ import type { Action } from '../../material-components/shared/types';
 
 /** The host's handler of a finish group, with what a countdown must know of that group. */
 export interface FinishAction extends Action {
-  /** The group opens a screen, so it waits until the countdown's own screen is on top. */
-  hasLink?: boolean;
   /** The object on the screen: it stays the same when the countdown is drawn anew. */
   objectId?: string;
+  /** The group opens a screen, so it waits until the countdown's own screen is on top. */
+  hasLink?: boolean;
+  /** Runs the group unless it has run since its screen was opened. */
+  once?: Action;
+  /** The properties as they are by now: those of a covered screen stay as they were. */
+  latestProps?(): { until?: unknown };
 }
 
 const SECOND = 1000;
@@ -31,7 +35,7 @@ export function useCountdown(
 ): number {
   const [instant, setInstant] = useState(() => instantOf(until));
   const [lastUntil, setLastUntil] = useState(until);
-  if (until !== lastUntil) {
+  if (!Object.is(until, lastUntil)) {
     setLastUntil(until);
     setInstant(instantOf(until));
   }
@@ -53,17 +57,26 @@ export function useCountdown(
   }, [instant]);
 
   const drawingId = useId();
-  const { hasLink, objectId } = finishAction ?? {};
-  // The host holds back a group that has already opened its screen, however often it is drawn.
-  const memoryKey = hasLink || !objectId ? drawingId : objectId;
+  const { hasLink } = finishAction ?? {};
   const isOver = instant !== undefined && timeLeft(instant) === 0 && (topScreen || !hasLink);
   useEffect(() => {
     if (!isOver || !finishAction) return;
-    const last = finished.get(memoryKey);
+    const { objectId = drawingId, once, latestProps } = finishAction;
+    if (hasLink && once) {
+      void once();
+      return;
+    }
+    // Somebody may have put off the end while another screen covered this one.
+    const latest = latestProps?.().until;
+    if (latest !== lastUntil && timeLeft(instantOf(latest)) > 0) {
+      setInstant(instantOf(latest));
+      return;
+    }
+    const last = finished.get(objectId);
     if (last !== undefined && Math.abs(instant - last) < SAME_INSTANT) return;
-    finished.set(memoryKey, instant);
+    finished.set(objectId, instant);
     void finishAction();
-  }, [isOver, instant, finishAction, memoryKey]);
+  }, [isOver, instant, finishAction, hasLink, lastUntil, drawingId]);
 
   return Math.ceil(timeLeft(instant) / SECOND);
 }

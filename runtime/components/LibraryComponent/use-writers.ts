@@ -23,6 +23,7 @@ import type { ItemTarget, Writers } from './component-attributes';
 import { autosaveAction, boundAttribute, uploadAction } from './input-writers';
 import { formValueKey } from './manifest';
 import type { ResolvedProps } from './resolve-props';
+import { untappedGroup } from './untapped-group';
 
 interface PickedFile {
   uri?: string;
@@ -35,7 +36,7 @@ interface PickedFile {
  * The functions with which a component acts: each resolves to whether what it started ran to its end.
  */
 export function useWriters(
-  { object }: BaseProps,
+  { object, app, listItemId, pushId }: BaseProps,
   services: Services,
   { bindingValues }: ResolvedProps,
 ): Writers {
@@ -67,8 +68,8 @@ export function useWriters(
             (id) => lists.current[id][position]?._meta === item._meta,
           )
         : [];
-      return async (...args) => {
-        const group = reference && object.actions?.[reference.actionId];
+      const group = reference && object.actions?.[reference.actionId];
+      const run = async (...args: unknown[]) => {
         if (!group) return false;
 
         const state = getState();
@@ -92,6 +93,9 @@ export function useWriters(
         services.setDirty();
         return hasRun;
       };
+      if (!group || item) return run;
+      const place = { object, app, listItemId, pushId };
+      return Object.assign(run, untappedGroup(group, run, place, services));
     };
 
     const handleAutosaveChange =
@@ -139,7 +143,7 @@ export function useWriters(
         }
       },
     };
-  }, [object, services]);
+  }, [object, app, listItemId, pushId, services]);
 }
 
 const isUpload = (type: string) => type === 'file' || type === 'image';
