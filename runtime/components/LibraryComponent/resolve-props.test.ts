@@ -1,0 +1,134 @@
+import { expect, it, vi } from 'vitest';
+import { sourceTypes } from '../../constants';
+import { initializeStore } from '../../store';
+import { changeValue } from '../../store/form-inputs';
+import type { AppObject, LayoutNode, LibraryComponentManifest, Source } from '../../types';
+import { getAttributes, type Writers } from './component-attributes';
+import { type ResolutionContext, solveBindings } from './resolve-props';
+
+const manifest: LibraryComponentManifest = {
+  displayName: 'List',
+  props: [
+    { name: 'items', type: 'list' },
+    { name: 'title', type: 'text' },
+    { name: 'key', type: 'text', global: true },
+    { name: 'note', type: 'text', role: ['formValue'] },
+    { name: 'onPress', type: 'action', role: 'listItem', reference: 'items' },
+  ],
+  childComponents: [
+    {
+      name: 'line',
+      displayName: 'Line',
+      role: 'listItem',
+      reference: 'items',
+      props: [
+        { name: 'text', type: 'text' },
+        { name: 'follow', type: 'boolean', role: 'autosaveInput' },
+      ],
+    },
+    { name: 'bar', displayName: 'Bar', props: [{ name: 'enabled', type: 'boolean' }] },
+  ],
+};
+
+const app = {
+  libraryComponentManifests: { lib: { List: manifest } },
+  libraryGlobals: { lib: { List: { key: 'secret' } } },
+  datasources: {},
+} as unknown as AppObject;
+
+const input = (objectId: string): Source => ({
+  type: 'binding',
+  id: objectId,
+  source: { type: sourceTypes.INPUT, objectId },
+});
+const nameOfRow: Source = {
+  type: 'binding',
+  source: {
+    type: sourceTypes.FIELD,
+    fieldId: 'name',
+    source: {
+      type: sourceTypes.DATA,
+      tableId: 'vendors',
+      selector: { type: 'LIST_ITEM_SELECTOR', listObjectId: 'list' },
+    },
+  },
+};
+
+const object = (attributes: LayoutNode['attributes']): LayoutNode => ({
+  id: 'object',
+  type: 'libraryComponent',
+  attributes: { libraryName: 'lib', componentName: 'List', ...attributes },
+  actionRefs: ['attributes.onPress'],
+});
+
+function resolve(attributes: LayoutNode['attributes'], inputs: Record<string, unknown> = {}) {
+  const { dispatch, getState } = initializeStore();
+  for (const [id, value] of Object.entries(inputs)) dispatch(changeValue(id, value));
+  const context = { state: getState(), getParams: () => ({}) } as unknown as ResolutionContext;
+  return solveBindings(app, object(attributes), context);
+}
+
+it('hands over bound 0, false and "", but neither null nor what is missing', () => {
+  const title = input('title');
+  const values = [0, false, '', null, undefined].map(
+    (value) => resolve({ title }, { title: value }).componentProps,
+  );
+  expect(values.map((props) => 'title' in props)).toEqual([true, true, true, false, false]);
+});
+
+it('takes global properties from the app alone, and keeps children whatever their values', () => {
+  const { componentProps } = resolve({ key: 'other', bar: {} });
+  expect(componentProps).toMatchObject({ key: 'secret', bar: { enabled: undefined } });
+});
+
+it('hands a form value over although its initial value is still empty', () => {
+  const { componentProps } = resolve({ note: input('empty') }, { 'object.note': 'typed' });
+  expect(componentProps.note).toEqual({ value: 'typed', initial: undefined });
+});
+
+const records = [
+  { id: 1, name: 'Taco Bus', _meta: { datasourceId: 'db', tableId: 'vendors', id: 11 } },
+  { id: 2, name: 'Kebab Van', _meta: { datasourceId: 'db', tableId: 'vendors', id: 12 } },
+];
+const list = { items: input('list'), line: { text: nameOfRow, follow: true } };
+
+it('makes an item of each record, and tells an empty list from one that is not there yet', () => {
+  const { componentProps, bindingValues } = resolve(list, { list: records });
+  expect(componentProps.items).toMatchObject([
+    { id: 11, line: { text: 'Taco Bus' }, _meta: { record: records[0] } },
+    { id: 12, line: { text: 'Kebab Van' }, _meta: { record: records[1] } },
+  ]);
+  expect(bindingValues.list).toBe(componentProps.items);
+  expect(resolve(list, { list: [] }).componentProps.items).toEqual([]);
+  expect(resolve(list).componentProps).not.toHaveProperty('items');
+});
+
+it('gives each item its own functions, and leaves the resolved values as they are', () => {
+  const resolved = resolve(
+    { ...list, onPress: { type: 'actionRef', actionId: 'open' } },
+    { list: records },
+  );
+  const before = structuredClone(resolved);
+  const writers: Writers = {
+    handleAction: vi.fn(() => async () => true),
+    setAutoSaveOnChange: vi.fn(() => async () => true),
+    handleFormValueChange: vi.fn(() => async () => true),
+  };
+  const node = object({ ...list, onPress: { type: 'actionRef', actionId: 'open' } });
+  const { items } = getAttributes(app, node, manifest, resolved, writers);
+
+  expect(items[1].onPress).toBeTypeOf('function');
+  expect(items[1].line.follow).toMatchObject({ value: true, onChange: expect.any(Function) });
+  expect(
+    vi.mocked(writers.handleAction).mock.calls.map(([, item, position]) => [item?.id, position]),
+  ).toEqual([
+    [11, 0],
+    [12, 1],
+  ]);
+  expect(vi.mocked(writers.setAutoSaveOnChange).mock.calls[1][2]).toEqual({
+    objectId: 12,
+    datasourceId: 'db',
+    tableId: 'vendors',
+  });
+  expect(resolved).toEqual(before);
+});
