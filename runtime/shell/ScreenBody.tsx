@@ -5,7 +5,7 @@ import { announceScroll } from '../../platform/visible-span';
 import { isCloseToBottom } from './list-paging';
 import { MultipleObjectRenderer } from './ObjectRenderer';
 import type { ScreenViewProps } from './ScreenView';
-import { isResponsive } from './screen-traits';
+import { fillsWindow, isResponsive } from './screen-traits';
 
 /** Left free below the last object. */
 const END_ROOM = 20;
@@ -44,11 +44,13 @@ export function ScreenBody({
     scrollToEnd();
   };
 
+  const box = fillsWindow(component) ? styles.filling : undefined;
   const paddingBottom = insets.paddingBottom + (previewType === 'web' ? 0 : END_ROOM);
   return (
     <ScrollView
       ref={scrollView}
       style={styles.scrollView}
+      contentContainerStyle={box}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
@@ -60,7 +62,7 @@ export function ScreenBody({
       }}
       onContentSizeChange={handleResize}
     >
-      <View style={{ ...insets, paddingBottom }}>
+      <View style={[box, insets, { paddingBottom }]}>
         <MultipleObjectRenderer
           objects={component.layout.body}
           component={component}
@@ -93,4 +95,4 @@ function useReverseScroll(
   return scrollToEnd;
 }
 
-const styles = StyleSheet.create({ scrollView: { flex: 1 } });
+const styles = StyleSheet.create({ scrollView: { flex: 1 }, filling: { flexGrow: 1 } });

@@ -42,6 +42,10 @@ export function isListView(screen: ScreenDefinition): boolean {
   return children.filter(isListObject).length === 1 && !isResponsive(screen);
 }
 
+/** Elastic gaps between the objects of a body share what a tall window has left. */
+export const fillsWindow = ({ layout }: ScreenDefinition): boolean =>
+  Boolean(layout.body[0]?.children?.some(({ type }) => type === objectTypes.COLUMN_SPACER));
+
 const locationUses = new WeakMap<ScreenDefinition, boolean>();
 
 /** Whether a binding, a place search or a form field of the screen needs to know where the device is. */

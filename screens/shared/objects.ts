@@ -45,7 +45,7 @@ export const spacer = (flex = 1): ObjectSource => ({
   layout: { flex, minWidth: 16 },
 });
 
-/** The same in a column of the pinned layer. */
+/** The same in a column: the pinned layer, or a body that fills the window with them. */
 export const columnSpacer = (flex = 1): ObjectSource => ({
   type: objectTypes.COLUMN_SPACER,
   layout: { flex, minHeight: 16 },

@@ -4,7 +4,7 @@ import { transitions } from '../../runtime/constants';
 import { go, run, when } from '../shared/actions';
 import { invisibleCountdown } from '../shared/countdown';
 import { emptyRow } from '../shared/icons';
-import { centred } from '../shared/objects';
+import { centred, columnSpacer } from '../shared/objects';
 import { logo } from '../shared/pictures';
 import { screen } from '../shared/screen';
 import { own } from '../shared/sources';
@@ -22,7 +22,9 @@ const onceApproved = () => ({
 export const loadingScreen = screen(SCREENS.loadingScreen, {
   body: [
     emptyRow(),
-    logo({ layout: { height: 300, marginTop: 130 } }),
+    columnSpacer(2),
+    logo({ layout: { height: 280 } }),
+    columnSpacer(3),
     centred(
       invisibleCountdown(
         onceApproved(),

@@ -2,24 +2,29 @@ import { SCREENS } from '../../app-definition/screen-ids';
 import { transitions } from '../../runtime/constants';
 import { go, run } from '../shared/actions';
 import { filledButton, outlinedButton, textButton } from '../shared/buttons';
-import { centred, label } from '../shared/objects';
+import { centred, columnSpacer, label } from '../shared/objects';
 import { logo } from '../shared/pictures';
 import { screen } from '../shared/screen';
+
+const wide = {
+  height: 44,
+  borderRadius: 18,
+  layout: { marginTop: 12, marginLeft: 37.5, marginRight: 37.5 },
+};
 
 /** The first screen of everybody who is not signed in. */
 export const welcome = screen(SCREENS.welcome, {
   body: [
-    logo({ layout: { height: 320, marginTop: 48, paddingTop: 258 } }, [
+    columnSpacer(),
+    logo({ layout: { height: 280, paddingTop: 236 } }, [
       label('ROVING PLATES', { fontSize: 25, fontWeight: '800', textAlignment: 'center' }),
     ]),
     centred(label('roll with us', { fontSize: 12, color: '#9e9e9e', textAlignment: 'center' })),
-    centred(
-      filledButton(
-        'LOG IN or SIGN UP',
-        { shadow: true, height: 44, contrastColor: '@contrast:primaryColor', layout: { flex: 8 } },
-        run(go(SCREENS.login)),
-      ),
-      { marginTop: 56 },
+    columnSpacer(),
+    filledButton(
+      'LOG IN or SIGN UP',
+      { ...wide, shadow: true, contrastColor: '@contrast:primaryColor' },
+      run(go(SCREENS.login)),
     ),
     centred(
       textButton('explore first', { color: '@text' }, run(go(SCREENS.noAccountHomeListSearch))),
@@ -27,8 +32,9 @@ export const welcome = screen(SCREENS.welcome, {
     ),
     outlinedButton(
       'VENDOR Sign up',
-      { icon: 'fastfood', layout: { marginTop: 12, marginLeft: 37.5, marginRight: 37.5 } },
+      { ...wide, icon: 'fastfood' },
       run(go(SCREENS.vendorSignUp, transitions.SLIDE_LEFT)),
     ),
+    columnSpacer(),
   ],
 });
