@@ -1,0 +1,71 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { initTracing } from '../../platform/tracing';
+import { setTemporaryLoginStatus } from '../store/auth';
+import type { LayoutNode } from '../types';
+import { custom, label, link, openApp, screen } from './fixtures/open-app';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  initTracing(undefined);
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+it('keeps the screen directly below as it was left, and opens older ones anew', async () => {
+  const components = { Field: () => <input /> };
+  const { top, tap, goBack } = await openApp(
+    [screen('home', custom('Field'), link('a')), screen('a', link('b')), screen('b', label('End'))],
+    { components },
+  );
+  const field = () => top().querySelector('input') as HTMLInputElement;
+  field().value = 'typed';
+  await tap('to a');
+  await goBack();
+  expect(field().value).toBe('typed');
+
+  await tap('to a');
+  await tap('to b');
+  await goBack(2);
+  expect(field().value).toBe('');
+});
+
+it('can leave a screen that does not exist', async () => {
+  const { text, tap, goBack } = await openApp([screen('home', link('constructor'))]);
+  await tap('to constructor');
+  expect(text()).toBe('Screen Missing');
+  await goBack(2);
+  expect(text()).toBe('to constructor');
+});
+
+it('keeps the failure of one screen from the others', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const broken = screen('broken', null as unknown as LayoutNode);
+  const { text, tap, goBack } = await openApp([
+    screen('home', link('broken'), link('sound')),
+    broken,
+    screen('sound', label('All is well')),
+  ]);
+  const home = text();
+  await tap('to broken');
+  expect(text()).toMatch(/went wrong/);
+  await goBack();
+  expect(text()).toBe(home);
+  await tap('to sound');
+  expect(text()).toBe('All is well');
+});
+
+it('asks for a new password after a login with a temporary one, once', async () => {
+  const { store, text, tap, goBack } = await openApp([
+    screen('login', link('home')),
+    screen('home', label('Home')),
+  ]);
+  store.dispatch(setTemporaryLoginStatus(true));
+  await tap('to home');
+  expect(text()).toMatch(/password/i);
+  await goBack();
+  expect(text()).toBe('Home');
+});
