@@ -1,0 +1,102 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { draw, pendingAction } from '../../draw-in-test';
+import { dividerInset, rowLayout } from './row-layout';
+import { SimpleList } from './SimpleList';
+import type { SimpleListItem } from './simple-list-item';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const row = (id: number, text: string, subtitle = ''): SimpleListItem => ({
+  id,
+  firstLine: { text },
+  secondLine: { text: subtitle },
+});
+const trucks = [row(1, 'Big TACO Truck'), row(2, 'Smoke', 'Tacos and ribs'), row(3, 'Waffles')];
+
+async function type(page: HTMLElement, ...texts: string[]) {
+  const field = page.querySelector('input') as HTMLInputElement;
+  // Past React, which takes a value that it has seen set for no change.
+  const value = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value');
+  for (const text of texts) {
+    await act(async () => {
+      value?.set?.call(field, text);
+      field.dispatchEvent(new Event('input', { bubbles: true }));
+      vi.advanceTimersByTime(299);
+    });
+  }
+}
+
+it('searches both lines in any case, once typing has paused', async () => {
+  const { page, find } = await draw(
+    <SimpleList items={trucks} searchBar={{ enabled: true }} dividerType="inset" />,
+  );
+  const shown = () => find('listitem').map((item) => item.textContent);
+
+  await type(page, 'T', 'TA', 'TAC');
+  expect(shown()).toHaveLength(3);
+  await act(async () => vi.advanceTimersByTime(1));
+  expect(shown()).toEqual(['Big TACO Truck', 'Smoke']);
+
+  await type(page, 'sushi');
+  await act(async () => vi.advanceTimersByTime(1));
+  expect(shown()).toEqual([]);
+  expect(page.textContent).toBe('No Results');
+  expect(page.querySelector('input')).not.toBeNull();
+});
+
+it('shows a spinner before its records have arrived, and the empty state alone without any', async () => {
+  const look = {
+    getFlags: () => ({ hasUpdatedLoadingStates: true }),
+    listHeader: { enabled: true, header: 'Trucks' },
+    searchBar: { enabled: true },
+    listEmptyState: { title: 'None near you' },
+  };
+  const { page, redraw, find } = await draw(<SimpleList {...look} />);
+  expect(find('progressbar')).toHaveLength(1);
+  expect(page.textContent).toBe('');
+  await redraw(<SimpleList {...look} items={[]} />);
+  expect(page.textContent).toBe('None near you');
+  expect(page.querySelector('input')).toBeNull();
+});
+
+it('runs the action of the row or of its icon, never both', async () => {
+  const [open, remove] = [pendingAction(), pendingAction()];
+  const { tap } = await draw(
+    <SimpleList
+      items={[
+        {
+          ...row(1, 'Smoke'),
+          onPress: open.action,
+          rightSection: { enabled: true, icon: 'delete', onPress: remove.action },
+        },
+      ]}
+    />,
+  );
+  await tap('button', 'Delete');
+  expect([open.calls.length, remove.calls.length]).toEqual([0, 1]);
+  await tap('button', 'Smoke');
+  await tap('button', 'Smoke');
+  expect([open.calls.length, remove.calls.length]).toEqual([1, 1]);
+});
+
+it.each([
+  [undefined, 326, 16],
+  [{ enabled: true, type: 'avatar' }, 270, 72],
+  [{ enabled: true, type: 'icon' }, 270, 72],
+  [{ enabled: true, type: 'image' }, 254, 88],
+  [{ enabled: false, type: 'image' }, 326, 16],
+])('leaves room beside %o', (leftSection, textWidth, inset) => {
+  const item = { id: 1, leftSection };
+  expect(rowLayout(item, 358).textWidth).toBe(textWidth);
+  expect(rowLayout({ ...item, rightSection: { enabled: true } }, 358).textWidth).toBe(
+    textWidth - 36,
+  );
+  expect(dividerInset(leftSection, 'inset')).toBe(inset);
+});
