@@ -7,6 +7,7 @@ import { settings } from './app-definition/settings';
 import { libraries } from './libraries';
 import { loadFonts } from './platform/fonts';
 import { setImageCDNDomain } from './platform/image-cdn';
+import { setMapTiles } from './platform/map/tiles';
 import { setMessageStreams } from './platform/push';
 import { setAnalyticsURL } from './runtime/client/analytics';
 import { createAssetLookup } from './runtime/shell/asset-url';
@@ -15,6 +16,7 @@ import { RunnerWrapper } from './runtime/shell/RunnerWrapper';
 setImageCDNDomain(settings.imageCDNDomain);
 setAnalyticsURL(settings.analyticsURL);
 setMessageStreams(settings.notificationsURL);
+if (settings.mapTilesURL) setMapTiles(settings.mapTilesURL, settings.mapTilesCredit);
 const getAssetURL = createAssetLookup(assetMap, settings.assetsURL);
 
 /** The host of the runtime: hands it this app's definition, its components and its services. */

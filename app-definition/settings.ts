@@ -29,6 +29,9 @@ export const settings = {
   appleMapsHost: process.env.EXPO_PUBLIC_APPLE_MAPS_HOST || 'maps.apple.com',
   wazeHost: process.env.EXPO_PUBLIC_WAZE_HOST || 'waze.com',
 
+  /** The browser's map tiles, with {z}, {x} and {y}, and the credit they ask for as HTML. */
+  mapTilesURL: process.env.EXPO_PUBLIC_MAP_TILES_URL || '',
+  mapTilesCredit: process.env.EXPO_PUBLIC_MAP_TILES_CREDIT || '',
   mapKey: process.env.EXPO_PUBLIC_MAP_KEY || '',
   administratorEmail: process.env.EXPO_PUBLIC_ADMINISTRATOR_EMAIL || 'admin@plates.example',
   /** An account for trying things out, which no customer is to find. */
