@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { Checkbox } from '../components/Checkbox/Checkbox';
 import { ComponentInstance } from '../components/ComponentInstance/ComponentInstance';
+import { Picker } from '../components/DatePicker/DatePicker';
 import { Ellipse } from '../components/Ellipse/Ellipse';
 import { Form } from '../components/Form/Form';
 import { Group } from '../components/Group/Group';
@@ -9,6 +10,7 @@ import { Input } from '../components/Input/Input';
 import { Label } from '../components/Label/Label';
 import { LibraryComponent } from '../components/LibraryComponent/LibraryComponent';
 import { Line } from '../components/Line/Line';
+import { LocationInput } from '../components/LocationInput/LocationInput';
 import { Section } from '../components/Section/Section';
 import { Select } from '../components/Select/Select';
 import { objectTypes } from '../constants';
@@ -34,6 +36,8 @@ const objectClasses = new Map<string, ComponentType<BaseProps>>([
 
   [objectTypes.INPUT, Input],
   [objectTypes.SELECT, Select],
+  [objectTypes.LOCATION_INPUT, LocationInput],
+  [objectTypes.DATE_PICKER, Picker],
   [objectTypes.CHECKBOX, Checkbox],
   [objectTypes.FORM, Form],
 ]);

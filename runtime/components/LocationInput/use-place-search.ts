@@ -1,0 +1,71 @@
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { locationTypes } from '../../constants';
+import { useServices } from '../../context/services';
+import type { BaseProps, LocationRecord } from '../../types';
+import { isEqual } from '../../values/equal';
+import { isMap } from '../../values/maps';
+import {
+  useBoundValue,
+  useDelayedWrite,
+  useInput,
+  useResetOnLeave,
+  useUpdate,
+} from '../connect-input';
+import { PlaceSearch } from './place-search';
+
+/**
+ * The search behind a field, kept in step with the stored place. While its screen is covered the field
+ * shows what it showed, whatever happens to the stored value.
+ */
+export function usePlaceSearch(props: BaseProps, takeFocus: () => void) {
+  const { object, topScreen, active, formSubmitSuccess } = props;
+  const { autoFocus } = object.attributes ?? {};
+  const services = useServices();
+  const { inputId, value, changeValue, setDefaultValue } = useInput(object);
+  const stored = asPlace(value);
+  const write = useDelayedWrite(inputId);
+  const [search] = useState(() => new PlaceSearch(services, write));
+  const state = useSyncExternalStore(search.subscribe, search.getState);
+
+  const defaultPlace = useDefaultPlace(props);
+  const appliedDefault = useRef<LocationRecord>(undefined);
+  const applyDefault = () => {
+    appliedDefault.current = defaultPlace;
+    search.show(defaultPlace);
+    setDefaultValue(defaultPlace);
+    changeValue(defaultPlace);
+  };
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what holds at the first drawing.
+  useEffect(() => {
+    if (defaultPlace) applyDefault();
+    else if (stored) search.show(stored);
+    if (autoFocus) takeFocus();
+    return () => search.close();
+  }, []);
+
+  useUpdate({ defaultPlace, stored, formSubmitSuccess, active }, (previous) => {
+    if (!topScreen) return;
+    // A place that somebody has chosen, or is looking for, counts more than where the device is now.
+    const isUntouched = isEqual(stored, appliedDefault.current) && !search.isTyping();
+    if (defaultPlace !== previous.defaultPlace && isUntouched) applyDefault();
+    else if (stored !== previous.stored && stored !== state.place) search.show(stored);
+    if (formSubmitSuccess && !previous.formSubmitSuccess) {
+      search.show(undefined);
+      write(undefined);
+    }
+    if (autoFocus && active && !previous.active) takeFocus();
+  });
+
+  useResetOnLeave(object);
+  return { search, state };
+}
+
+const asPlace = (value: unknown): LocationRecord | undefined => (isMap(value) ? value : undefined);
+
+function useDefaultPlace({ object, listItemId }: BaseProps): LocationRecord | undefined {
+  const { defaultType, value, hasFallback, fallbackValue } = object.attributes?.defaultValue ?? {};
+  const bound = useBoundValue(defaultType === locationTypes.CUSTOM ? undefined : value, listItemId);
+  if (defaultType === locationTypes.CUSTOM) return asPlace(value);
+  return asPlace(bound || (hasFallback ? fallbackValue : undefined));
+}
