@@ -14,11 +14,12 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
+const Field = () => <input />;
+
 it('keeps the screen directly below as it was left, and opens older ones anew', async () => {
-  const components = { Field: () => <input /> };
   const { top, tap, goBack } = await openApp(
     [screen('home', custom('Field'), link('a')), screen('a', link('b')), screen('b', label('End'))],
-    { components },
+    { components: { Field } },
   );
   const field = () => top().querySelector('input') as HTMLInputElement;
   field().value = 'typed';
