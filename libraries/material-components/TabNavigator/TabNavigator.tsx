@@ -106,7 +106,7 @@ const styles = StyleSheet.create({
     minWidth: 60,
     maxWidth: 168,
     paddingTop: 8,
-    overflow: 'hidden',
+    borderRadius: 28,
   },
   tabContent: { height: 40, alignItems: 'center', justifyContent: 'center' },
 });

@@ -35,7 +35,8 @@ export function IconButton({
   return (
     <Ripple
       centered
-      rippleColor={fade(underlayColor, maxOpacity)}
+      // Under a mouse the wave lies over the hovered target, which has half its strength.
+      rippleColor={fade(underlayColor, (maxOpacity * 2) / 3)}
       onPress={onPress}
       role={checked === undefined ? 'button' : 'switch'}
       aria-checked={checked}

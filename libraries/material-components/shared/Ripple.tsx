@@ -1,6 +1,8 @@
-import type { ReactElement } from 'react';
-import { type PressableProps, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { TouchableRipple } from 'react-native-paper';
+import type { ReactNode } from 'react';
+import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
+import { platformName } from '../../../platform/platform-name';
+import { pressWave } from '../../../platform/press-wave';
+import { fade } from './colors';
 
 type AccessibilityProps = Pick<
   PressableProps,
@@ -15,32 +17,36 @@ interface RippleProps extends AccessibilityProps {
   centered?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;
-  children: ReactElement;
+  children: ReactNode;
 }
 
-/** A touchable box over whose one child a wave runs when it is pressed. */
+/** A touchable box over whose content a wave runs when it is pressed. */
 export function Ripple({
   onPress,
   rippleColor = 'rgba(0, 0, 0, 0.12)',
+  centered,
+  disabled,
   role = 'button',
   style,
   children,
   ...props
 }: RippleProps) {
-  const isRounded = Boolean(StyleSheet.flatten(style)?.borderRadius);
+  const isIOS = platformName() === 'ios';
   return (
-    <TouchableRipple
+    <Pressable
       {...props}
+      {...pressWave(rippleColor, centered)}
       role={role}
-      rippleColor={rippleColor}
-      underlayColor={rippleColor}
-      // Android would draw the wave behind the child, where a picture hides it.
-      background={{ color: rippleColor, foreground: true }}
-      borderless={isRounded}
-      onPress={onPress ? () => void onPress() : undefined}
-      style={style}
+      disabled={disabled || !onPress}
+      onPress={() => void onPress?.()}
+      style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [
+        { overflow: 'hidden' },
+        hovered && { backgroundColor: fade(rippleColor, 0.5) },
+        style,
+        isIOS && pressed && { opacity: 0.6 },
+      ]}
     >
       {children}
-    </TouchableRipple>
+    </Pressable>
   );
 }
