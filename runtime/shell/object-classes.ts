@@ -3,8 +3,10 @@ import { Checkbox } from '../components/Checkbox/Checkbox';
 import { ComponentInstance } from '../components/ComponentInstance/ComponentInstance';
 import { Picker } from '../components/DatePicker/DatePicker';
 import { Ellipse } from '../components/Ellipse/Ellipse';
+import { FileUpload } from '../components/FileUpload/FileUpload';
 import { Form } from '../components/Form/Form';
 import { Group } from '../components/Group/Group';
+import { ImageUpload } from '../components/ImageUpload/ImageUpload';
 import { ImageView } from '../components/ImageView/ImageView';
 import { Input } from '../components/Input/Input';
 import { Label } from '../components/Label/Label';
@@ -38,6 +40,8 @@ const objectClasses = new Map<string, ComponentType<BaseProps>>([
   [objectTypes.SELECT, Select],
   [objectTypes.LOCATION_INPUT, LocationInput],
   [objectTypes.DATE_PICKER, Picker],
+  [objectTypes.IMAGE_UPLOAD, ImageUpload],
+  [objectTypes.FILE_UPLOAD, FileUpload],
   [objectTypes.CHECKBOX, Checkbox],
   [objectTypes.FORM, Form],
 ]);

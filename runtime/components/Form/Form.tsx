@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useCallback, useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import type { BaseProps } from '../../types';
 import { FormField } from './FormField';
@@ -11,9 +11,15 @@ import { useSubmission } from './use-submission';
 export function Form(props: BaseProps) {
   const { object, app, scrollTo, isResponsiveComponent, renderObject } = props;
   const { fields, submitButton } = getDefinition(object);
-  const [uploading, setUploading] = useState(false);
+  const [uploads, setUploads] = useState<Record<string, boolean>>({});
   const { submit, submitting, success, errors } = useSubmission(props);
   usePrefill(props);
+  const uploading = Object.values(uploads).includes(true);
+  const setUploading = useCallback(
+    (fieldId: string, isUploading: boolean) =>
+      setUploads((before) => ({ ...before, [fieldId]: isUploading })),
+    [],
+  );
 
   const layout = object.layout as ViewStyle | undefined;
   return (

@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { focusNextField } from '../../../platform/field-focus';
 import { platformName } from '../../../platform/platform-name';
@@ -19,7 +19,7 @@ interface FormFieldProps
   index: number;
   error?: FieldError;
   /** Told by pictures and files. */
-  setUploading(uploading: boolean): void;
+  setUploading(fieldId: string, isUploading: boolean): void;
   formSubmitSuccess: boolean;
 }
 
@@ -40,13 +40,17 @@ export function FormField(props: FormFieldProps) {
         : getInputProps(object, field, hasError, isResponsive),
     [isCheckbox, object, field, hasError, isResponsive],
   );
+  const tellUploading = useCallback(
+    (isUploading = false) => setUploading(field.fieldId, isUploading),
+    [setUploading, field.fieldId],
+  );
   const isUpload = field.type === dataTypes.IMAGE || field.type === dataTypes.FILE;
   const drawnInput = renderObject({
     object: input,
     scrollTo,
     formSubmitSuccess,
     onEnter: focusNextField,
-    ...(isUpload && { setUploading }),
+    ...(isUpload && { setUploading: tellUploading }),
   });
 
   const { errorColor, fontFamily } = getInputStyles(object);

@@ -1,0 +1,51 @@
+import {
+  type ImagePickerAsset,
+  type ImagePickerResult,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+} from 'expo-image-picker';
+
+export interface PickedImage {
+  /** Where the device shows it from. */
+  uri: string;
+  fileName: string;
+  /** The content in plain Base64. */
+  base64: string;
+}
+
+/** Without an image and without an error, the user has thought better of it. */
+export interface ImagePick {
+  image?: PickedImage;
+  errorCode?: 'permission' | 'other';
+  errorMessage?: string;
+}
+
+const settings = { quality: 0.7, base64: true };
+
+export async function takePhoto(): Promise<ImagePick> {
+  const { granted } = await requestCameraPermissionsAsync();
+  return granted ? pick(launchCameraAsync(settings)) : { errorCode: 'permission' };
+}
+
+export const chooseFromLibrary = (): Promise<ImagePick> => pick(launchImageLibraryAsync(settings));
+
+async function pick(result: Promise<ImagePickerResult>): Promise<ImagePick> {
+  try {
+    const [asset] = (await result).assets ?? [];
+    if (!asset) return {};
+    return {
+      image: { uri: asset.uri, fileName: getFileName(asset), base64: asset.base64 ?? '' },
+    };
+  } catch (error) {
+    return { errorCode: 'other', errorMessage: (error as Error).message };
+  }
+}
+
+/** Addresses that browsers make up end in no name. */
+function getFileName({ fileName, uri, mimeType = 'image/jpeg' }: ImagePickerAsset): string {
+  if (fileName) return fileName;
+  return /^(data|blob):/.test(uri)
+    ? `photo.${mimeType.split('/')[1]}`
+    : uri.slice(uri.lastIndexOf('/') + 1);
+}
