@@ -26,7 +26,7 @@ export default defineConfig({
   resolve: {
     // Modules are tested as the browser gets them.
     alias: [
-      { find: 'react-native', replacement: 'react-native-web' },
+      { find: /^react-native$/, replacement: 'react-native-web/dist/cjs/index.js' },
       { find: /^expo$/, replacement: 'expo-modules-core' },
     ],
     mainFields: ['module', 'main'],
@@ -36,7 +36,7 @@ export default defineConfig({
   test: {
     reporters: ['default', ['json', { outputFile: 'dist/test-reports/modules.json' }]],
     exclude: ['**/node_modules/**', 'dist/**', 'e2e/**'],
-    server: { deps: { inline: [/react-native/, /expo/] } },
+    server: { deps: { inline: [/react-native(?!-web)/, /expo/] } },
     projects: [
       inTimeZone('Chicago', 'America/Chicago', [tests]),
       inTimeZone('Kolkata', 'Asia/Kolkata', dateTests),
