@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { lazy, Suspense, useEffect, useState } from 'react';
 import { app } from './app-definition';
 import { assetMap } from './app-definition/asset-map';
 import { flags } from './app-definition/flags';
@@ -19,10 +19,23 @@ setMessageStreams(settings.notificationsURL);
 if (settings.mapTilesURL) setMapTiles(settings.mapTilesURL, settings.mapTilesCredit);
 const getAssetURL = createAssetLookup(assetMap, settings.assetsURL);
 
+/** For developers: every library component in its states, at "?gallery". It is in no release. */
+const Gallery =
+  __DEV__ && globalThis.location?.search === '?gallery'
+    ? lazy(async () => ({ default: (await import('./libraries/gallery/Gallery')).Gallery }))
+    : undefined;
+
 /** The host of the runtime: hands it this app's definition, its components and its services. */
 export default function App() {
   const hasFonts = useFonts();
   if (!hasFonts) return null;
+  if (Gallery) {
+    return (
+      <Suspense>
+        <Gallery />
+      </Suspense>
+    );
+  }
   return (
     <RunnerWrapper
       app={app}
