@@ -55,17 +55,27 @@ export function getObjectBinding(
   context: EvaluationContext,
   isAction = context.isAction,
 ): unknown {
-  const here: StateContext = { ...context, state, objectId: id ?? context.objectId, isAction };
+  const here = withState(context, state, isAction);
   const link = isBinding(dataBinding) ? dataBinding.source : undefined;
   if (id && isLink(link) && shouldHaveCollection(link)) {
     return getCollectionValue(dataBinding as Binding, link, id, here);
   }
-  const value = readSource(dataBinding as Source, { context: here });
+  const value = readSource(dataBinding as Source, { context: here, objectId: id });
   // A record may come with the number of its related records; they then have a list of their own.
   return id && isLink(link) && link.dataType === dataTypes.LIST && Number.isInteger(value)
     ? getFetchedList(link, id, here)
     : value;
 }
+
+/** Rows of a list are evaluated by the thousand: a context that fits is taken as it is. */
+const withState = (
+  context: EvaluationContext,
+  state: RootState,
+  isAction?: boolean,
+): StateContext =>
+  context.state === state && context.isAction === isAction
+    ? (context as StateContext)
+    : { ...context, state, isAction };
 
 /** What follows from the list that was fetched for a binding. */
 function getCollectionValue(
@@ -107,11 +117,13 @@ export const getBindingValue = (
   context: StateContext,
   isAction = false,
   format?: Format,
-): unknown => readSource(source, { context: { ...context, isAction }, format });
+): unknown => readSource(source, { context: withState(context, context.state, isAction), format });
 
 /** What the bindings around a source say about reading it. */
 interface Reading {
   context: StateContext;
+  /** What random numbers are kept under. */
+  objectId?: string;
   format?: Format;
   bindingId?: string;
   image?: ImageBinding;
@@ -122,12 +134,13 @@ function readSource(source: Source, reading: Reading): unknown {
   if (Array.isArray(source)) return joinTexts(source, reading);
   if (isLink(source)) return readLink(source, reading);
   if (isBinding(source)) {
-    const { format, id } = source;
-    return readSource(source.source, { ...reading, format, bindingId: id });
+    const { context, objectId, image } = reading;
+    const { format, id: bindingId } = source;
+    return readSource(source.source, { context, objectId, image, format, bindingId });
   }
   switch (source.type) {
     case 'formula':
-      return readFormula(source, reading.context);
+      return readFormula(source, reading);
     case 'imageBinding': {
       const { imageType, filename1x, binding } = source;
       if (imageType === imageTypes.UPLOADED && filename1x) return filename1x;
@@ -147,9 +160,9 @@ function readSource(source: Source, reading: Reading): unknown {
 
 /** A chain is read from the inside out. */
 function readLink(link: BindingSource, reading: Reading): unknown {
-  const { context } = reading;
+  const { context, format, bindingId } = reading;
   const parent = isLink(link.source) ? readLink(link.source, { context }) : undefined;
-  return getLinkValue(link, { ...reading, parent, evaluate });
+  return getLinkValue(link, { parent, context, format, bindingId, evaluate });
 }
 
 /** Texts and bindings in one line. A picture of which a part is missing becomes its placeholder. */
@@ -164,8 +177,8 @@ function joinTexts(parts: Source[], { context, image }: Reading): unknown {
   return values.filter((value) => value || typeof value === 'number').join('');
 }
 
-function readFormula(formula: Formula, context: StateContext): unknown {
-  const result = evaluateFormula(formula, context, evaluate);
+function readFormula(formula: Formula, { context, objectId }: Reading): unknown {
+  const result = evaluateFormula(formula, context, evaluate, objectId);
   if (result === undefined) return undefined;
   const dataType = typeof result === 'string' ? dataTypes.DATE : dataTypes.NUMBER;
   return formatValue({ source: { dataType } }, result, formula.format, context);

@@ -14,33 +14,45 @@ export const dataLimit = 50_000_000;
 
 const { date, dateOnly } = formatters;
 
-/** Dates are in English everywhere, as the texts around them are. */
-const patterns: Partial<Record<DateFormat, string>> = {
-  [date.ABSOLUTE_DATETIME]: 'M/D/YYYY h:mm A',
-  [date.ABSOLUTE_DATE]: 'M/D/YYYY',
-  [date.UNIVERSAL_DATE]: 'D/M/YYYY',
-  [date.TIME]: 'h:mm A',
-  [date.DAY_NUMBER]: 'D',
-  [date.MONTH_NUMBER]: 'M',
-  [date.MONTH_NAME_SHORT]: 'MMM',
-  [date.MONTH_NAME_LONG]: 'MMMM',
-  [date.WEEK_DAY_SHORT]: 'ddd',
-  [date.WEEK_DAY_LONG]: 'dddd',
-  [date.YEAR_NUMBER_SHORT]: 'YY',
-  [date.YEAR_NUMBER_LONG]: 'YYYY',
+const padded = (number: number) => String(number).padStart(2, '0');
+
+const writeDay = (day: Date) => `${day.getMonth() + 1}/${day.getDate()}/${day.getFullYear()}`;
+
+const writeTime = (day: Date) =>
+  `${day.getHours() % 12 || 12}:${padded(day.getMinutes())} ${day.getHours() < 12 ? 'AM' : 'PM'}`;
+
+const byPattern = (pattern: string) => (day: Date) => dayjs(day).format(pattern);
+
+/**
+ * Dates are in English everywhere, as the texts around them are. Every row of a list may show one or
+ * two, at every change of the store: the usual ones are written without the help of a library.
+ */
+const writers: Partial<Record<DateFormat, (day: Date) => string>> = {
+  [date.ABSOLUTE_DATETIME]: (day) => `${writeDay(day)} ${writeTime(day)}`,
+  [date.ABSOLUTE_DATE]: writeDay,
+  [date.TIME]: writeTime,
+  [date.ISO]: (day) => serializeInUTC(day.getTime()),
+  [date.UNIVERSAL_DATE]: byPattern('D/M/YYYY'),
+  [date.DAY_NUMBER]: byPattern('D'),
+  [date.MONTH_NUMBER]: byPattern('M'),
+  [date.MONTH_NAME_SHORT]: byPattern('MMM'),
+  [date.MONTH_NAME_LONG]: byPattern('MMMM'),
+  [date.WEEK_DAY_SHORT]: byPattern('ddd'),
+  [date.WEEK_DAY_LONG]: byPattern('dddd'),
+  [date.YEAR_NUMBER_SHORT]: byPattern('YY'),
+  [date.YEAR_NUMBER_LONG]: byPattern('YYYY'),
 };
 
 /** Without a format the stored text stays as it is. */
 export function formatDate(value: unknown, format: Format = {}, now = Date.now()): unknown {
   const type = format.type as DateFormat | undefined;
-  const pattern = type && patterns[type];
+  const write = type && writers[type];
   const isRelative = type === date.RELATIVE || type === date.RELATIVE_SHORT;
-  if (!pattern && !isRelative && type !== date.ISO) return value;
+  if (!write && !isRelative) return value;
 
   const instant = readDate(value);
   if (Number.isNaN(instant)) return INVALID_DATE;
-  if (isRelative) return dayjs(instant).from(now, type === date.RELATIVE_SHORT);
-  return pattern ? dayjs(instant).format(pattern) : serializeInUTC(instant);
+  return write ? write(new Date(instant)) : dayjs(instant).from(now, type === date.RELATIVE_SHORT);
 }
 
 /** Each format of a day looks like the date format of the same name. */

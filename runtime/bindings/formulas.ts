@@ -13,6 +13,8 @@ interface Computation {
   formula: Formula;
   context: StateContext;
   evaluate: Evaluate;
+  /** The object that shows the result. */
+  objectId?: string;
 }
 
 /**
@@ -23,9 +25,15 @@ export function evaluateFormula(
   formula: Formula,
   context: StateContext,
   evaluate: Evaluate,
+  objectId?: string,
 ): number | string | null | undefined {
   if (formula.parsedFormula === undefined) return undefined;
-  const result = evaluateFormulaSub(formula.parsedFormula, '0', { formula, context, evaluate });
+  const result = evaluateFormulaSub(formula.parsedFormula, '0', {
+    formula,
+    context,
+    evaluate,
+    objectId,
+  });
 
   const outputType = formula.outputDataType ?? getFormulaDataType(formula.formula);
   if (!isDate(outputType)) {
@@ -96,14 +104,14 @@ function evaluateRandomValue(
   lowest: number,
   highest: number,
   index: string,
-  { formula, context }: Computation,
+  { formula, context, objectId }: Computation,
 ): number | undefined {
   const span = highest - lowest;
   const store = context.store ?? context.getStore?.();
-  if (context.listItemId || !context.objectId || !store) {
+  if (context.listItemId || !objectId || !store) {
     return Math.round(Math.random() * span + lowest);
   }
-  const id = createRandomHash(formula.id ?? '', context.objectId, index);
+  const id = createRandomHash(formula.id ?? '', objectId, index);
   const kept = fetchRandomValue(store, id);
   if (kept !== undefined) return kept;
 

@@ -4,7 +4,7 @@ import { getItemById, getTableData } from '../store/data';
 import { getFinalValue, getValue } from '../store/form-inputs';
 import { getCurrentLocation } from '../store/location';
 import type { BindingSource, Format } from '../types';
-import { isMap } from '../values/maps';
+import { isEmpty, isMap } from '../values/maps';
 import { getAggregateValue } from './aggregates';
 import { empty } from './conditions';
 import type { Evaluate, StateContext } from './context';
@@ -28,14 +28,8 @@ export interface LinkReading {
 
 /** One step of a chain: what a link makes of the value of the link inside it. */
 export function getLinkValue(link: BindingSource, reading: LinkReading): unknown {
-  const { parent, context, format, bindingId } = reading;
+  const { context, format } = reading;
   const { state, isAction } = context;
-  const formatted = (value: unknown) => formatValue({ source: link }, value, format, context);
-
-  if (isAggregateType(link.type)) {
-    const value = getAggregateValue(parent, link.type, link.fieldId, bindingId);
-    return value === null || value === undefined ? value : formatted(value);
-  }
   switch (link.type) {
     case sourceTypes.FIELD:
     case sourceTypes.API_FIELD:
@@ -50,18 +44,19 @@ export function getLinkValue(link: BindingSource, reading: LinkReading): unknown
       return isMember(link, reading);
     case sourceTypes.INPUT: {
       const value = getInputValue(getInputKey(link.objectId ?? '', context), context);
-      return format ? formatted(value) : value;
+      return format ? formatValue({ source: link }, value, format, context) : value;
     }
     case sourceTypes.DATETIME: {
       const value = getDateSourceValue(link, isAction, context.now?.());
-      return format ? formatted(value) : value;
+      return format ? formatValue({ source: link }, value, format, context) : value;
     }
     case sourceTypes.DEVICE_LOCATION:
       return getDeviceLocation(link, reading);
     case sourceTypes.PARAM: {
       const value = context.getParams?.()[link.paramId ?? ''];
-      if (link.dataType !== dataTypes.OBJECT) return formatted(value);
-      return getItemById(state, getTableId(link), value as string);
+      return link.dataType === dataTypes.OBJECT
+        ? getItemById(state, getTableId(link), value as string)
+        : formatValue({ source: link }, value, format, context);
     }
     case sourceTypes.CUSTOM_ACTION:
       return context.getCustomActionOutput?.(link.customActionId ?? '', link.key ?? '');
@@ -72,8 +67,14 @@ export function getLinkValue(link: BindingSource, reading: LinkReading): unknown
     case sourceTypes.EXTERNAL_USERS_TOKEN:
       return getPayload(getAuthToken(state, link.datasourceId ?? ''))?.authToken;
     default:
-      return undefined;
+      return isAggregateType(link.type) ? getAggregate(link, reading) : undefined;
   }
+}
+
+function getAggregate(link: BindingSource, reading: LinkReading): unknown {
+  const { parent, context, format, bindingId } = reading;
+  const value = getAggregateValue(parent, link.type, link.fieldId, bindingId);
+  return value === null ? null : formatValue({ source: link }, value, format, context);
 }
 
 const getTableId = ({ tableId, collectionId }: BindingSource): string =>
@@ -128,12 +129,7 @@ function getStoredData(link: BindingSource, { context, evaluate }: LinkReading):
   });
   if (empty(id)) return undefined;
   // Before anything has arrived, actions can already work with the id.
-  return hasRecords(table) ? getItemById(state, tableId, id as string) : { id };
-}
-
-function hasRecords(table = {}): boolean {
-  for (const _ in table) return true;
-  return false;
+  return getItemById(state, tableId, id as string) ?? (isEmpty(table) ? { id } : undefined);
 }
 
 /** Whether a record is among those of the relation; what a follow button shows. */

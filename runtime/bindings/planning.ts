@@ -81,7 +81,7 @@ class Plan {
     const source = getDataSource(binding.source);
     if (!source || this.keys.has(id)) return;
     const { link, includes } = this.findStart(id, binding, source);
-    const request = planRequest(link, binding, { ...this.context, objectId: id });
+    const request = planRequest(link, binding, this.context);
     if (!request) return;
     if (request.isExternalCollection && !this.isForOutside) this.addOutside(request);
 

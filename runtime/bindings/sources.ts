@@ -8,7 +8,7 @@ import {
 } from '../constants';
 import { serverSideAggregates } from '../store/data';
 import type { Binding, BindingSource, Formula } from '../types';
-import { deepGet, isMap } from '../values/maps';
+import { deepGet, isMap, type ValueMap } from '../values/maps';
 
 const { DATA, BELONGS_TO, HAS_MANY, MANY_TO_MANY, PARAM, API_ENDPOINT, DEVICE_LOCATION, AUTOSAVE } =
   sourceTypes;
@@ -65,7 +65,9 @@ export function getBindingDataType(source: unknown): DataType {
 
 /** The value at a dotted path, such as "coordinates.latitude" of a place. */
 export const getFieldValue = (value: unknown, fieldId = ''): unknown =>
-  fetchValueFromCollection(fieldId.split('.'), value);
+  fieldId.includes('.')
+    ? fetchValueFromCollection(fieldId.split('.'), value)
+    : (value as ValueMap | null | undefined)?.[fieldId];
 
 export const fetchValueFromCollection = (keys: string[], record: unknown): unknown =>
   deepGet(record, keys);

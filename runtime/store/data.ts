@@ -205,17 +205,19 @@ const hashObject = (parameters: RouteParams = {}): string =>
 
 const byKey = ([a]: [string, unknown], [b]: [string, unknown]): number => (a < b ? -1 : 1);
 
-const lastRecords = new WeakMap<StoredCollection, StoredRecord[]>();
+const lastLists = new WeakMap<StoredCollection, { table?: Table; records: StoredRecord[] }>();
 
 /** The same list as before while it holds the same records, so that nothing is drawn for nothing. */
 function getRecords(tables: RecordTables, collection: StoredCollection): StoredRecord[] {
-  const table = tables[collection.tableId] ?? {};
-  const records = collection.ids.map((id) => table[id]).filter((record) => record !== undefined);
-  const before = lastRecords.get(collection);
-  if (before?.length === records.length && records.every((record, i) => record === before[i])) {
-    return before;
-  }
-  lastRecords.set(collection, records);
+  const table = tables[collection.tableId];
+  const last = lastLists.get(collection);
+  if (last && last.table === table) return last.records;
+
+  const found = collection.ids.map((id) => table?.[id]).filter((record) => record !== undefined);
+  const isSame =
+    found.length === last?.records.length && found.every((record, i) => record === last.records[i]);
+  const records = isSame ? last.records : found;
+  lastLists.set(collection, { table, records });
   return records;
 }
 

@@ -24,9 +24,12 @@ export function filterObject(map: ValueMap, keys: string[]): ValueMap {
 }
 
 export function deepGet(value: Value, path: (string | number)[] = []): Value {
-  const [key, ...rest] = path;
-  if (key === undefined) return value;
-  return value ? deepGet(value[key], rest) : undefined;
+  let found = value;
+  for (const key of path) {
+    if (!found) return undefined;
+    found = found[key];
+  }
+  return found;
 }
 
 /** A copy with one value replaced; every level on the path becomes a new map. */

@@ -1,0 +1,197 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest';
+import type { BindingSource, EvaluationContext, Source } from '../types';
+import { getActionSourceValue } from './action-values';
+import { evaluateBinding, getConditionValue } from './evaluation';
+import {
+  bind,
+  count,
+  currentUser,
+  field,
+  fromRoute,
+  input,
+  list,
+  type Market,
+  openMarket,
+  record,
+  related,
+  rowOf,
+} from './fixtures/market';
+
+let market: Market;
+beforeEach(() => {
+  market = openMarket({ 'market.users': 7 });
+});
+
+const evaluate = (source: Source, context: EvaluationContext = {}) =>
+  evaluateBinding(market.state, source, { ...market.context, ...context });
+
+const vendor = record('users', fromRoute);
+
+describe('a record', () => {
+  it('is known by its id until its table has arrived, then is there or not', () => {
+    const binding = bind('vendor', vendor);
+    expect(evaluate(binding)).toStrictEqual({ id: 7 });
+    market.receive('users', [{ id: 8, name: 'Bo' }]);
+    expect(evaluate(binding)).toBeUndefined();
+    market.receive('users', [{ id: 7, name: 'Ann', cuisine: null }]);
+    expect(evaluate(binding)).toBe(market.state.data.tables.users[7]);
+  });
+
+  it('of the current user is gone when the session has expired', () => {
+    market.receive('users', [{ id: 3, name: 'Ann' }]);
+    const name = bind('name', field(record('users', currentUser), 'name'));
+    market.signIn(3);
+    expect(evaluate(name)).toBe('Ann');
+    market.signIn(3, Date.now() / 1000 - 1);
+    expect(evaluate(name)).toBeUndefined();
+  });
+
+  it('is the one that a select in the same row of a list has chosen', () => {
+    market.receive('cuisines', [{ id: 5, name: 'Tacos' }]);
+    market.enter('7.choice', 5);
+    const chosen = record('cuisines', {
+      type: 'SELECT_VALUE_SELECTOR',
+      selectObjectId: ['vendors', 'choice'],
+    });
+    const getBindingsList = () => [7];
+    expect(evaluate(bind('cuisine', field(chosen, 'name')), { getBindingsList })).toBe('Tacos');
+    market.enter('choice', 'outside');
+    expect(evaluate(input(['vendors', 'choice']))).toBe('outside');
+  });
+
+  it('shows fields of the record that a relation holds, embedded or as a bare id', () => {
+    market.receive('cuisines', [{ id: 5, name: 'Tacos' }]);
+    const cuisine = related('belongsToRelation', 'cuisine', 'cuisines', vendor);
+    const name = bind('name', field(cuisine, 'name'));
+    market.receive('users', [{ id: 7, cuisine: 5 }]);
+    expect(evaluate(name)).toBe('Tacos');
+    market.receive('users', [{ id: 7, cuisine: 5, cuisine_value: { id: 5, name: 'Burritos' } }]);
+    expect(evaluate(name)).toBe('Burritos');
+  });
+});
+
+describe('a text with bindings', () => {
+  it.each([
+    [{}, 'Hi !'],
+    [{ name: null }, 'Hi !'],
+    [{ name: 0 }, 'Hi 0!'],
+    [{ name: 'Ann' }, 'Hi Ann!'],
+  ])('with the record %j', (values, text) => {
+    market.receive('users', [{ id: 7, ...values }]);
+    expect(evaluate(['Hi ', bind('name', field(vendor, 'name')), '!'])).toBe(text);
+  });
+});
+
+describe('a fetched list', () => {
+  const vendors = bind('vendors', list('users'));
+  const answers = { type: 'FETCH_COLLECTION_REJECTED', payload: {} };
+  const meta = { tableId: 'users', bindingId: 'vendors', routeParams: { 'market.users': 7 } };
+
+  it('is absent before its first answer and empty after a failed one', () => {
+    market.receive('users', [{ id: 1 }]);
+    expect(evaluate(vendors)).toBeUndefined();
+    market.store.dispatch({ ...answers, meta });
+    expect(evaluate(vendors)).toStrictEqual([]);
+  });
+
+  it('stays the same object, filtered and sorted, while its records do', () => {
+    const sorted = list('users', {
+      options: { filter: [[{ fieldId: 'vendor', comparator: 'true' }]] },
+      sort: { fieldId: 'name', direction: 'asc' },
+    });
+    market.receive('users', [{ id: 1, name: 'B', vendor: true }, { id: 2 }], 'vendors');
+    const before = evaluate(bind('vendors', sorted));
+    expect(before).toMatchObject([{ id: 1 }]);
+    market.enter('unrelated', 'typed');
+    expect(evaluate(bind('vendors', sorted))).toBe(before);
+    market.receive('users', [{ id: 1, name: 'C' }]);
+    expect(evaluate(bind('vendors', sorted))).toMatchObject([{ id: 1, name: 'C' }]);
+  });
+});
+
+describe('aggregates', () => {
+  const aggregate = (type: BindingSource['type'], source: BindingSource) =>
+    bind('sum', { type, fieldId: 'stars', dataType: 'number', source });
+
+  it.each([
+    ['avg', [4, 5, null], 4.5],
+    ['avg', [null], ''],
+    ['max', [1, 5], 5],
+    ['minMax', [3, 3], 3],
+    ['minMax', [5, 1], '1 - 5'],
+  ] as const)('%s of %j', (type, stars, value) => {
+    market.receive(
+      'users',
+      stars.map((stars, id) => ({ id: id + 1, stars })),
+      'sum',
+    );
+    expect(evaluate(aggregate(type, list('users')))).toBe(value);
+  });
+
+  it('take the value that the service has computed', () => {
+    market.receive('users', [{ id: 'avg_sum', users_avg: 4.5 }], 'sum');
+    expect(evaluate(aggregate('avg', list('users')))).toBe(4.5);
+  });
+
+  it('count the related records of one record, not the whole table', () => {
+    const row = record('users', rowOf('vendors'));
+    const ofRow = bind('n', count(related('hasManyRelation', 'spots', 'spots', row)));
+    market.receive('spots', [{ id: 1 }, { id: 2 }, { id: 3 }]);
+    const counted = (values: object) =>
+      evaluate(ofRow, { getBinding: () => ({ id: 7, ...values }) });
+    expect(counted({ spots_value: [{ id: 1 }] })).toBe(1);
+    expect(counted({ spots_value: [], spots_count: 4 })).toBe(0);
+    expect(counted({ spots_count: 0 })).toBe(0);
+    expect(counted({})).toBeNull();
+  });
+});
+
+it('tells whether a record is among those of a relation', () => {
+  market.signIn(3);
+  market.receive('users', [{ id: 3, following_value: [{ id: 7 }] }, { id: 7 }, { id: 8 }]);
+  const following = related(
+    'manyToManyRelation',
+    'following',
+    'users',
+    record('users', currentUser),
+  );
+  const follows = bind('follows', {
+    type: 'autosave',
+    source: following,
+    value: record('users', rowOf('all')),
+  });
+  const of = (id: number) =>
+    evaluate(follows, { getBinding: () => market.state.data.tables.users[id] });
+  expect([of(7), of(8)]).toStrictEqual([true, false]);
+});
+
+describe('what an action sends', () => {
+  const place = { fullAddress: 'Wichita', coordinates: { latitude: 37, longitude: -97 } };
+  beforeEach(() => {
+    market.receive('users', [{ id: 7, place, stars: 4 }], 'vendors');
+    market.enter('price', '3,5');
+    market.enter('photo', { _pending: true, preview: 'file:a.jpg' });
+  });
+
+  it.each<[string, Source, unknown]>([
+    ['a record: its id', bind('vendor', vendor), 7],
+    ['a list: the ids', bind('vendors', list('users')), [7]],
+    ['a place: all of it', field(vendor, 'place', 'location'), place],
+    ['a typed number: the number', input('price', 'number'), 3.5],
+    ['a running upload: nothing', input('photo', 'image'), null],
+    ['false', false, false],
+    ['0', 0, 0],
+    ['null', null, null],
+    ['a text', '', ''],
+  ])('%s', (_, source, value) => {
+    expect(getActionSourceValue(market.state, source, market.context).value).toStrictEqual(value);
+  });
+});
+
+it('hides what a failing condition decides about', () => {
+  vi.spyOn(console, 'error').mockImplementationOnce(() => {});
+  const condition = { comparator: 'distanceLessThan', comparison: {} as Source } as const;
+  const options = { comparatorOptions: { unit: 'yards', radius: 1 } };
+  const context = { ...market.context, state: market.state };
+  expect(getConditionValue({ id: 1 }, { ...condition, ...options }, context)).toBe(false);
+});
