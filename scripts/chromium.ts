@@ -20,7 +20,7 @@ export function ensureChromium() {
   if (process.getuid?.() === 0 && isProgram('/usr/bin/apt-get')) {
     console.log('Chromium is missing here: installing it.');
     const env = { ...process.env, DEBIAN_FRONTEND: 'noninteractive' };
-    for (const task of [['update'], ['install', '-y', '--no-install-recommends', 'chromium']]) {
+    for (const task of [['update'], ['install', '-y', 'chromium']]) {
       execFileSync('apt-get', ['-qq', ...task], { env, stdio: ['ignore', 'ignore', 'inherit'] });
     }
   }
