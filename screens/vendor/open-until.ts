@@ -89,12 +89,8 @@ const openUntilScreen = (identity: ScreenIdentity, { frame, offers, after }: Ope
             ),
             { marginTop: 28 },
           ),
-          row([
-            spacer(),
-            setButton(whileOpen(own()), run(update(own(), opening()), after())),
-            spacer(),
-            emptyPlaceInput({ id: NO_PLACE, height: 1 }),
-          ]),
+          centred(setButton(whileOpen(own()), run(update(own(), opening()), after()))),
+          emptyPlaceInput({ id: NO_PLACE, height: 1 }),
           label(
             'Note: Once this time passes, you will not be visible to local customers unless extended...',
             {

@@ -11,7 +11,7 @@ import { icon } from '../shared/icons';
 import { emptyPlaceInput, placeInput } from '../shared/inputs';
 import { placeMap } from '../shared/maps';
 import { greeting } from '../shared/nearby';
-import { centred, label, object } from '../shared/objects';
+import { centred, columnSpacer, label, object } from '../shared/objects';
 import { screen } from '../shared/screen';
 import { every, now, own, placeOf, rowOf } from '../shared/sources';
 import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
@@ -123,6 +123,13 @@ export const vendorHome = screen(SCREENS.vendorHome, {
       visibility: whileClosed(own()),
       layout: { marginTop: 8, marginLeft: 16, marginRight: 16, zIndex: 10 },
     }),
+    placeMap(own().field(users.currentLocation), {
+      ...vendorsAround(),
+      height: 140,
+      visibility: whileOpen(own()),
+      layout: { marginTop: 12 },
+    }),
+    columnSpacer(),
     centred(
       animated(
         goButton(),
@@ -131,15 +138,8 @@ export const vendorHome = screen(SCREENS.vendorHome, {
       ),
     ),
 
-    placeMap(own().field(users.currentLocation), {
-      ...vendorsAround(),
-      height: 170,
-      visibility: whileOpen(own()),
-      layout: { marginTop: 16 },
-    }),
     centred(
-      animated(stopButton(), { width: 90, height: 90, visibility: whileOpen(own()) }, close()),
-      { marginTop: 8 },
+      animated(stopButton(), { width: 76, height: 76, visibility: whileOpen(own()) }, close()),
     ),
     label(['LOCATED AT\u00a0\n', address()], {
       ...statement,
@@ -151,7 +151,11 @@ export const vendorHome = screen(SCREENS.vendorHome, {
       visibility: whileOpen(own()),
       layout: { marginTop: 4 },
     }),
-    centred([editIcon('edit-location'), editIcon('av-timer')], { marginTop: 8 }),
+    centred([editIcon('edit-location'), editIcon('av-timer')], { marginTop: 6 }),
+
+    columnSpacer(),
+    // Keeps the texts near the map, where the GO button has the middle for itself.
+    columnSpacer(1, whileOpen(own())),
     invisibleCountdown(
       { until: secondsUntilClosing(), format: 3, visibility: whileOpen(own()) },
       closeWhereItStands(),
