@@ -8,6 +8,7 @@ const LABELS: Record<string, string> = {
   event: 'Schedule',
   'favorite-border': 'Favorite',
   'format-list-bulleted': 'List',
+  'keyboard-arrow-left': 'Back',
   'location-pin': 'Map',
   'more-horiz': 'More',
   'more-vert': 'More',
