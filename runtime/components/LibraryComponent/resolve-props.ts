@@ -113,6 +113,11 @@ class Resolver {
     const properties = (this.manifest.props ?? []).filter(references);
     const children = (this.manifest.childComponents ?? []).filter(references);
 
+    const getValues = this.itemValues(properties, this.attributes);
+    const getChildValues = children.map(
+      (child) => [child.name, this.itemChildValues(child)] as const,
+    );
+
     return records.map((record) => {
       const context: ResolutionContext = {
         ...this.context,
@@ -122,26 +127,44 @@ class Resolver {
       const item = {
         id: record._meta?.id || record.id,
         _meta: { ...record._meta, record },
+        ...getValues(context),
       } as ListItem;
-      for (const property of properties) {
-        item[property.name] = this.itemValue(property, this.attributes, context);
-      }
-      for (const child of children) item[child.name] = this.itemChild(child, context);
+      for (const [name, getChild] of getChildValues) item[name] = getChild(context);
       return item;
     });
   }
 
-  private itemChild(child: ChildDeclaration, context: ResolutionContext): Attributes {
-    const attributes: Attributes = this.attributes[child.name] ?? {};
-    const values: Attributes = {};
-    for (const property of child.props ?? []) {
-      values[property.name] = this.itemValue(property, attributes, context);
-      if (property.styles) {
-        values.styles ??= {};
-        values.styles[property.name] = normalizeStyles(property, attributes, this.app.branding);
+  /** What is not bound is the same for every record: of a long list, it is worked out once. */
+  private itemValues(properties: PropDeclaration[], attributes: Attributes) {
+    const isBound = ({ name }: PropDeclaration) => typeof attributes[name] === 'object';
+    const fixed: Attributes = {};
+    for (const property of properties) {
+      if (!isBound(property)) {
+        fixed[property.name] = this.itemValue(property, attributes, this.context);
       }
     }
-    return values;
+    const bound = properties.filter(isBound);
+    return (context: ResolutionContext): Attributes => {
+      const values = { ...fixed };
+      for (const property of bound) {
+        values[property.name] = this.itemValue(property, attributes, context);
+      }
+      return values;
+    };
+  }
+
+  private itemChildValues({ name, props = [] }: ChildDeclaration) {
+    const attributes: Attributes = this.attributes[name] ?? {};
+    const getValues = this.itemValues(props, attributes);
+    const styled = props.filter(({ styles }) => styles);
+    if (styled.length === 0) return getValues;
+    const styles = Object.fromEntries(
+      styled.map((property) => [
+        property.name,
+        normalizeStyles(property, attributes, this.app.branding),
+      ]),
+    );
+    return (context: ResolutionContext) => ({ ...getValues(context), styles });
   }
 
   private itemValue(
