@@ -49,7 +49,10 @@ const openNow = [
 
 function encode(filter: FilterCondition[][], inputs: Record<string, unknown>) {
   const market = openMarket();
-  market.receive('radii', [{ id: 1, miles: 25 }]);
+  market.receive('radii', [
+    { id: 1, miles: 25 },
+    { id: 2, miles: null },
+  ]);
   for (const [id, value] of Object.entries(inputs)) market.enter(id, value);
   const text = buildColumnFilter(filter, {
     ...market.context,
@@ -75,6 +78,7 @@ const openTest = {
 it.each([
   ['place and radius', { place, radius: 1 }, [vendorTest, nearTest(40.2336), openTest]],
   ['a place and all miles', { place, radius: null }, [vendorTest, nearTest(null), openTest]],
+  ['a place and a radius of nothing', { place, radius: 2 }, [vendorTest, nearTest(null), openTest]],
   ['no place yet', { radius: 1 }, [vendorTest, openTest]],
 ])('asks for the vendors open now with %s', (_, inputs, group) => {
   expect(encode(openNow, inputs)).toStrictEqual([group]);

@@ -59,6 +59,6 @@ export function getAPIFilter(
   if (!queryParams) return '';
   const parameters = queryParams
     .filter(({ name }) => name)
-    .map(({ name, value }) => [name, value ? getBindingValue(value, context) : '']);
+    .map(({ name, value }) => [name, empty(value) ? '' : getBindingValue(value, context)]);
   return encodeBase64(JSON.stringify(Object.fromEntries(parameters)));
 }

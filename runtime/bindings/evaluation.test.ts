@@ -53,7 +53,7 @@ describe('a record', () => {
       type: 'SELECT_VALUE_SELECTOR',
       selectObjectId: ['vendors', 'choice'],
     });
-    const getBindingsList = () => [7];
+    const getBindingsList = () => [7, 9];
     expect(evaluate(bind('cuisine', field(chosen, 'name')), { getBindingsList })).toBe('Tacos');
     market.enter('choice', 'outside');
     expect(evaluate(input(['vendors', 'choice']))).toBe('outside');
@@ -106,6 +106,24 @@ describe('a fetched list', () => {
     expect(evaluate(bind('vendors', sorted))).toBe(before);
     market.receive('users', [{ id: 1, name: 'C' }]);
     expect(evaluate(bind('vendors', sorted))).toMatchObject([{ id: 1, name: 'C' }]);
+  });
+
+  it('follows the inputs that it is filtered by', () => {
+    const comparison = input('search');
+    const filter = [[{ fieldId: 'name', comparator: 'contains' as const, comparison }]];
+    const found = bind('vendors', list('users', { options: { filter } }));
+    market.receive(
+      'users',
+      [
+        { id: 1, name: 'Tacos' },
+        { id: 2, name: 'Tea' },
+      ],
+      'vendors',
+    );
+    market.enter('search', 't');
+    expect(evaluate(found)).toMatchObject([{ id: 1 }, { id: 2 }]);
+    market.enter('search', 'te');
+    expect(evaluate(found)).toMatchObject([{ id: 2 }]);
   });
 });
 

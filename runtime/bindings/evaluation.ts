@@ -91,10 +91,8 @@ function getCollectionValue(
     return formatValue({ source: link }, value, format, context);
   }
   if (!isFieldType(link.type)) return list;
-  const [first] = list;
-  return (
-    first && formatValue({ source: link }, getFieldValue(first, link.fieldId), format, context)
-  );
+  if (list.length === 0) return undefined;
+  return formatValue({ source: link }, getFieldValue(list[0], link.fieldId), format, context);
 }
 
 /** Absent until the service has answered once. Rows of its own are taken as they are. */

@@ -27,7 +27,7 @@ export function evaluateFormula(
   evaluate: Evaluate,
   objectId?: string,
 ): number | string | null | undefined {
-  if (formula.parsedFormula === undefined) return undefined;
+  if (empty(formula.parsedFormula)) return undefined;
   const result = evaluateFormulaSub(formula.parsedFormula, '0', {
     formula,
     context,

@@ -23,10 +23,7 @@ export const getDependencies = (
   screen: Pick<ScreenDefinition, 'dataBindings' | 'actions'>,
   context: StateContext,
 ): Dependency[] =>
-  getDependenciesSub(
-    { ...screen.dataBindings, ...getActionDependencyBindings(screen) },
-    { getBinding: () => undefined, ...context },
-  );
+  getDependenciesSub({ ...screen.dataBindings, ...getActionDependencyBindings(screen) }, context);
 
 /** Sources of actions that are no bindings of their own go by a fresh id. */
 export const getActionDependencyBindings = ({

@@ -97,7 +97,6 @@ export interface EvaluationContext extends Partial<Omit<ActionContext, 'getStore
   getStore?(): RuntimeStore;
   /** Milliseconds since 1970; tests hand in their own clock. */
   now?(): number;
-  objectId?: string;
   listItemId?: string | number;
   isAction?: boolean;
   isUploadURL?: boolean;
