@@ -1,25 +1,18 @@
-import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { EmptyListWrapper, type EmptyState } from '../list/EmptyListWrapper';
-import { inLines } from '../list/in-lines';
+import { EmptyListWrapper } from '../list/EmptyListWrapper';
 import { LoadingBox } from '../list/LoadingBox';
+import type { ListProps } from '../list/list-props';
 import { SearchBarWrapper } from '../list/SearchBarWrapper';
-import type { SearchBar } from '../list/search-bar-look';
 import { useSearch } from '../list/use-search';
-import { VirtualRows } from '../list/VirtualRows';
-import type { HostProps, TextStyles } from '../shared/types';
+import { useWidth } from '../list/use-width';
+import { VirtualGrid } from '../list/VirtualGrid';
 import { Card } from './Card';
 import type { CardListItem } from './card-list-item';
 
-interface CardListProps extends HostProps {
-  /** Absent until the records have arrived. */
-  items?: readonly CardListItem[];
+interface CardListProps extends ListProps<CardListItem> {
   columnCount?: number;
   /** With two columns: "grid" for lines of equal cards, "masonry" for cards as high as they need. */
   cardLayout?: string;
-  listHeader?: { enabled?: unknown; header?: string; styles?: TextStyles<'header'> } | null;
-  searchBar?: SearchBar | null;
-  listEmptyState?: EmptyState | null;
 }
 
 const GAP = 12;
@@ -35,28 +28,26 @@ export function CardList({
   listEmptyState,
   getFlags,
   _fonts,
-  _width = 0,
+  _width,
 }: CardListProps) {
-  const [fullWidth, setFullWidth] = useState(_width);
+  const { fullWidth, measureWidth } = useWidth(_width);
   const { foundItems, search } = useSearch(items, ({ title, subtitle }) => [
     title?.text,
     subtitle?.text,
   ]);
 
-  if (!items) return <LoadingBox height={LOADING_HEIGHT} getFlags={getFlags} />;
+  if (!items) {
+    return <LoadingBox height={LOADING_HEIGHT} getFlags={getFlags} onLayout={measureWidth} />;
+  }
   if (listEmptyState && items.length === 0) return <EmptyListWrapper {...listEmptyState} />;
 
   const cardWidth = (fullWidth - GAP * (columnCount - 1)) / columnCount;
-  // Cards of their own heights stand in columns, which take the cards in turns.
-  const columns =
-    cardLayout === 'grid' || columnCount === 1
-      ? [inLines(foundItems, columnCount)]
-      : Array.from({ length: columnCount }, (_, column) =>
-          foundItems.filter((_, index) => index % columnCount === column).map((item) => [item]),
-        );
+  const isGrid = cardLayout === 'grid' || columnCount === 1;
+  // Cards of their own heights stand in grids of one column each, which take them in turns.
+  const grids = isGrid ? [foundItems] : inTurns(foundItems, columnCount);
 
   return (
-    <View onLayout={({ nativeEvent }) => setFullWidth(nativeEvent.layout.width)}>
+    <View onLayout={measureWidth}>
       {listHeader?.enabled && listHeader.header ? (
         <Text
           role="heading"
@@ -70,27 +61,24 @@ export function CardList({
         onFilterElement={search}
         notFound={foundItems.length === 0}
       >
-        <View style={styles.columns}>
+        <View style={styles.grids}>
           {cardWidth > 0 &&
-            columns.map((lines, column) => (
-              <VirtualRows
-                // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place
-                key={column}
-                rows={lines}
-                keyOf={([{ id }]) => id}
+            grids.map((cards, place) => (
+              <VirtualGrid
+                // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place.
+                key={place}
+                items={cards}
+                columnCount={isGrid ? columnCount : 1}
                 estimatedHeight={cardWidth}
-                renderRow={(line) => (
-                  <View style={styles.line}>
-                    {line.map((item) => (
-                      <Card
-                        key={item.id}
-                        item={item}
-                        width={cardWidth}
-                        getFlags={getFlags}
-                        _fonts={_fonts}
-                      />
-                    ))}
-                  </View>
+                lineStyle={styles.line}
+                renderItem={(item) => (
+                  <Card
+                    key={item.id}
+                    item={item}
+                    width={cardWidth}
+                    getFlags={getFlags}
+                    _fonts={_fonts}
+                  />
                 )}
               />
             ))}
@@ -100,8 +88,13 @@ export function CardList({
   );
 }
 
+const inTurns = <Item,>(items: readonly Item[], columnCount: number): Item[][] =>
+  Array.from({ length: columnCount }, (_, column) =>
+    items.filter((_item, index) => index % columnCount === column),
+  );
+
 const styles = StyleSheet.create({
   header: { marginBottom: GAP, fontSize: 18, fontWeight: '600', color: '#212121' },
-  columns: { flexDirection: 'row', alignItems: 'flex-start', gap: GAP, marginBottom: -GAP },
-  line: { flexDirection: 'row', gap: GAP, paddingBottom: GAP },
+  grids: { flexDirection: 'row', alignItems: 'flex-start', gap: GAP, marginBottom: -GAP },
+  line: { gap: GAP, paddingBottom: GAP },
 });

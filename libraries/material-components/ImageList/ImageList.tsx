@@ -1,24 +1,17 @@
-import { useState } from 'react';
-import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
-import { EmptyListWrapper, type EmptyState } from '../list/EmptyListWrapper';
-import { inLines } from '../list/in-lines';
+import { StyleSheet, Text, View } from 'react-native';
+import { EmptyListWrapper } from '../list/EmptyListWrapper';
 import { LoadingBox } from '../list/LoadingBox';
+import type { ListProps } from '../list/list-props';
 import { pictureHeight } from '../list/picture-height';
 import { SearchBarWrapper } from '../list/SearchBarWrapper';
-import type { SearchBar } from '../list/search-bar-look';
 import { useSearch } from '../list/use-search';
-import { VirtualRows } from '../list/VirtualRows';
-import type { HostProps, TextStyles } from '../shared/types';
+import { useWidth } from '../list/use-width';
+import { VirtualGrid } from '../list/VirtualGrid';
 import { Cell } from './Cell';
 import type { ImageListItem } from './image-list-item';
 
-interface ImageListProps extends HostProps {
-  /** Absent until the records have arrived. */
-  items?: readonly ImageListItem[];
+interface ImageListProps extends ListProps<ImageListItem> {
   columnCount?: number;
-  listHeader?: { enabled?: unknown; header?: string; styles?: TextStyles<'header'> } | null;
-  searchBar?: SearchBar | null;
-  listEmptyState?: EmptyState | null;
 }
 
 /** Records as a grid of pictures. */
@@ -30,20 +23,18 @@ export function ImageList({
   listEmptyState,
   getFlags,
   _fonts,
-  _width = 0,
+  _width,
   _height = 0,
 }: ImageListProps) {
-  const [fullWidth, setFullWidth] = useState(_width);
+  const { fullWidth, measureWidth } = useWidth(_width);
   const { foundItems, search } = useSearch(items, ({ title, subtitle }) => [
     title?.text,
     subtitle?.text,
   ]);
-  const handleLayout = ({ nativeEvent }: LayoutChangeEvent) =>
-    setFullWidth(nativeEvent.layout.width);
 
   if (!items) {
     const height = columnCount === 2 ? _height / 2 : _height;
-    return <LoadingBox height={height} getFlags={getFlags} onLayout={handleLayout} />;
+    return <LoadingBox height={height} getFlags={getFlags} onLayout={measureWidth} />;
   }
   if (listEmptyState && items.length === 0) return <EmptyListWrapper {...listEmptyState} />;
 
@@ -51,7 +42,7 @@ export function ImageList({
   const headerLook = listHeader?.styles?.header;
 
   return (
-    <View onLayout={handleLayout}>
+    <View onLayout={measureWidth}>
       <SearchBarWrapper
         searchBar={searchBar}
         onFilterElement={search}
@@ -65,23 +56,19 @@ export function ImageList({
         ) : null}
         <View style={styles.grid}>
           {cellWidth > 0 && (
-            <VirtualRows
-              rows={inLines(foundItems, columnCount)}
-              keyOf={([{ id }]) => id}
+            <VirtualGrid
+              items={foundItems}
+              columnCount={columnCount}
               estimatedHeight={pictureHeight(items[0]?.imageStyles?.shape, cellWidth) + 4}
-              renderRow={(line, index) => (
-                <View style={styles.line}>
-                  {line.map((item, column) => (
-                    <Cell
-                      key={item.id}
-                      item={item}
-                      position={index * columnCount + column + 1}
-                      width={cellWidth}
-                      getFlags={getFlags}
-                      _fonts={_fonts}
-                    />
-                  ))}
-                </View>
+              renderItem={(item, index) => (
+                <Cell
+                  key={item.id}
+                  item={item}
+                  position={index + 1}
+                  width={cellWidth}
+                  getFlags={getFlags}
+                  _fonts={_fonts}
+                />
               )}
             />
           )}
@@ -102,5 +89,4 @@ const styles = StyleSheet.create({
   },
   // Each picture keeps its distance by itself, which the outermost ones give up again.
   grid: { marginVertical: -2 },
-  line: { flexDirection: 'row' },
 });

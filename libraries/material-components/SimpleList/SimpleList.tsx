@@ -1,12 +1,11 @@
-import { useState } from 'react';
-import { type LayoutChangeEvent, StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { EmptyListWrapper, type EmptyState } from '../list/EmptyListWrapper';
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { EmptyListWrapper } from '../list/EmptyListWrapper';
 import { LoadingBox } from '../list/LoadingBox';
+import type { ListProps } from '../list/list-props';
 import { SearchBarWrapper } from '../list/SearchBarWrapper';
-import type { SearchBar } from '../list/search-bar-look';
 import { useSearch } from '../list/use-search';
+import { useWidth } from '../list/use-width';
 import { VirtualRows } from '../list/VirtualRows';
-import type { HostProps, TextStyles } from '../shared/types';
 import { Row } from './Row';
 import type { SimpleListItem } from './simple-list-item';
 
@@ -20,16 +19,11 @@ interface Background {
   shadow?: unknown;
 }
 
-interface SimpleListProps extends HostProps {
-  /** Absent until the records have arrived. */
-  items?: readonly SimpleListItem[];
+interface SimpleListProps extends ListProps<SimpleListItem> {
   /** "inset", "none", or another value for lines over the whole width. */
   dividerType?: string;
   dividerColor?: string;
   background?: Background | null;
-  listHeader?: { enabled?: unknown; header?: string; styles?: TextStyles<'header'> } | null;
-  searchBar?: SearchBar | null;
-  listEmptyState?: EmptyState | null;
 }
 
 const USUAL_ROW_HEIGHT = 72;
@@ -45,15 +39,15 @@ export function SimpleList({
   listEmptyState,
   getFlags,
   _fonts,
-  _width = 0,
+  _width,
 }: SimpleListProps) {
-  const [fullWidth, setFullWidth] = useState(_width);
+  const { fullWidth, measureWidth } = useWidth(_width);
   const { foundItems, search } = useSearch(items, ({ firstLine, secondLine }) => [
     firstLine?.text,
     secondLine?.text,
   ]);
 
-  if (!items) return <LoadingBox height={72} getFlags={getFlags} />;
+  if (!items) return <LoadingBox height={72} getFlags={getFlags} onLayout={measureWidth} />;
   if (listEmptyState && items.length === 0) return <EmptyListWrapper {...listEmptyState} />;
 
   const hasHeader = Boolean(listHeader?.enabled);
@@ -74,7 +68,7 @@ export function SimpleList({
         </Text>
       ) : null}
       <View
-        onLayout={({ nativeEvent }: LayoutChangeEvent) => setFullWidth(nativeEvent.layout.width)}
+        onLayout={measureWidth}
         style={[
           styles.box,
           hasHeader && !hasBackground && styles.boxUnderHeader,

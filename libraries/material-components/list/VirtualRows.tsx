@@ -1,11 +1,13 @@
-import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Dimensions, View } from 'react-native';
 import { type VisibleSpan, watchVisibleSpan } from '../../../platform/visible-span';
 import { rowsNear } from './rows-near';
 
+type Key = string | number;
+
 interface VirtualRowsProps<Row> {
   rows: readonly Row[];
-  keyOf(row: Row): string | number;
+  keyOf(row: Row): Key;
   renderRow(row: Row, index: number): ReactNode;
   /** What a row is taken to need until some have been measured; another estimate starts anew. */
   estimatedHeight: number;
@@ -46,23 +48,52 @@ export function VirtualRows<Row>({
   return (
     <View ref={box} role="list">
       <View style={{ height: above }} />
-      {rows.slice(first, end).map((row, index) => (
-        <View
+      {rows.slice(first, end).map((row, position) => (
+        <MeasuredRow
           key={keyOf(row)}
-          onLayout={({ nativeEvent }) => {
-            // A screen that is hidden for a while reports nothing of use.
-            if (nativeEvent.layout.height) known.set(keyOf(row), nativeEvent.layout.height);
-          }}
-        >
-          {renderRow(row, first + index)}
-        </View>
+          id={keyOf(row)}
+          row={row}
+          index={first + position}
+          renderRow={renderRow as RenderRow}
+          heights={known}
+        />
       ))}
       <View style={{ height: below }} />
     </View>
   );
 }
 
-const noHeights = (estimate: number) => ({ estimate, known: new Map<string | number, number>() });
+type RenderRow = (row: unknown, index: number) => ReactNode;
+
+interface MeasuredRowProps {
+  id: Key;
+  row: unknown;
+  index: number;
+  renderRow: RenderRow;
+  heights: Map<Key, number>;
+}
+
+/** Scrolling draws the rows that come near; those that are there already stay untouched. */
+const MeasuredRow = memo(function MeasuredRow({
+  id,
+  row,
+  index,
+  renderRow,
+  heights,
+}: MeasuredRowProps) {
+  return (
+    <View
+      onLayout={({ nativeEvent }) => {
+        // A screen that is hidden for a while reports nothing of use.
+        if (nativeEvent.layout.height) heights.set(id, nativeEvent.layout.height);
+      }}
+    >
+      {renderRow(row, index)}
+    </View>
+  );
+});
+
+const noHeights = (estimate: number) => ({ estimate, known: new Map<Key, number>() });
 
 /** Until the list knows where it stands, it is taken to begin at the top of the window. */
 const firstWindow = (): VisibleSpan => ({ top: 0, bottom: Dimensions.get('window').height });
