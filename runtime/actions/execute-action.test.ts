@@ -13,6 +13,11 @@ vi.mock('../client/request', async (load) => ({
   requestRecord: vi.fn(),
 }));
 
+vi.mock('../client/analytics', async (load) => ({
+  ...(await load<typeof import('../client/analytics')>()),
+  logEvent: vi.fn(),
+}));
+
 const app = {
   id: 'app',
   name: 'Plates',
