@@ -105,10 +105,10 @@ function own(map: ValueMap, key: string): Value {
 
 /** Keys come from the network too: "__proto__" must become an entry like any other. */
 function define(map: ValueMap, key: string, value: Value): ValueMap {
-  return Object.defineProperty(map, key, {
-    value,
-    configurable: true,
-    enumerable: true,
-    writable: true,
-  });
+  if (key === '__proto__') {
+    const entry = { value, configurable: true, enumerable: true, writable: true };
+    return Object.defineProperty(map, key, entry);
+  }
+  map[key] = value;
+  return map;
 }
