@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
-import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { AlertButton } from './alert';
+import { BrowserDialog } from './BrowserDialog';
 
 interface Alert {
   title: string;
@@ -40,58 +41,42 @@ export function AlertHost() {
     button.onPress?.();
   };
   return (
-    <Modal transparent animationType="fade" onRequestClose={close}>
-      <View style={styles.window}>
-        {/* Not in the order of the Tab key: Escape does the same. */}
-        <Pressable style={styles.backdrop} onPress={close} tabIndex={-1} aria-hidden />
-        <View style={styles.card} role="alertdialog" aria-modal aria-label={shown.title}>
-          <View style={styles.content}>
-            <Text style={styles.title}>{shown.title}</Text>
-            {shown.message ? <Text style={styles.message}>{shown.message}</Text> : null}
-          </View>
-          <View style={shown.buttons.length > 2 ? styles.column : styles.row}>
-            {shown.buttons.map((button, position) => (
-              <Pressable
-                key={button.text}
-                role="button"
-                onPress={() => choose(button)}
-                style={({ pressed }) => [
-                  styles.button,
-                  shown.buttons.length === 2 && position > 0 && styles.second,
-                  pressed && styles.pressed,
-                ]}
-              >
-                <Text
-                  style={[
-                    styles.label,
-                    button.style === 'cancel' && styles.cancel,
-                    button.style === 'destructive' && styles.destructive,
-                  ]}
-                >
-                  {button.text}
-                </Text>
-              </Pressable>
-            ))}
-          </View>
-        </View>
+    <BrowserDialog role="alertdialog" label={shown.title} maxWidth={300} onClose={close}>
+      <View style={styles.content}>
+        <Text style={styles.title}>{shown.title}</Text>
+        {shown.message ? <Text style={styles.message}>{shown.message}</Text> : null}
       </View>
-    </Modal>
+      <View style={shown.buttons.length > 2 ? styles.column : styles.row}>
+        {shown.buttons.map((button, position) => (
+          <Pressable
+            key={button.text}
+            role="button"
+            onPress={() => choose(button)}
+            style={({ pressed }) => [
+              styles.button,
+              shown.buttons.length === 2 && position > 0 && styles.second,
+              pressed && styles.pressed,
+            ]}
+          >
+            <Text
+              style={[
+                styles.label,
+                button.style === 'cancel' && styles.cancel,
+                button.style === 'destructive' && styles.destructive,
+              ]}
+            >
+              {button.text}
+            </Text>
+          </Pressable>
+        ))}
+      </View>
+    </BrowserDialog>
   );
 }
 
 const EDGE = { borderColor: '#e3e3e3', borderStyle: 'solid' } as const;
 
 const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
-  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.4)' },
-  card: {
-    width: '100%',
-    maxWidth: 300,
-    borderRadius: 14,
-    backgroundColor: '#fff',
-    overflow: 'hidden',
-    boxShadow: '0 12px 32px rgba(0, 0, 0, 0.25)',
-  },
   content: { padding: 20, gap: 6 },
   title: { fontSize: 17, fontWeight: '600', textAlign: 'center', color: '#212121' },
   message: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#616161' },

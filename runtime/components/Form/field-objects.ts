@@ -1,5 +1,6 @@
 import type { DataType, InputType, ObjectType } from '../../constants';
 import { bindingTypes, dataTypes, fields, inputTypes, objectTypes } from '../../constants';
+import { contrastRatio, parseColor } from '../../layout/color-space';
 import type { Attributes, LayoutNode } from '../../types';
 import { determineImagePickerHeight } from '../ImageUpload/image-height';
 import {
@@ -15,6 +16,9 @@ import {
 const FILE_HEIGHT = 80;
 const MULTILINE_HEIGHT = 80;
 const LINE_HEIGHT = 1.3;
+
+const WHITE = { r: 255, g: 255, b: 255, a: 1 };
+const READABLE_CONTRAST = 3;
 
 export function getLabelProps(form: LayoutNode, field: FieldDefinition): LayoutNode {
   return {
@@ -82,7 +86,7 @@ export function getInputProps(
 function getKind(
   form: LayoutNode,
   { type, fieldId, datePickerStyle }: FieldDefinition,
-  { accentColor }: Attributes,
+  inputs: Attributes,
 ): Attributes & { type: ObjectType } {
   if (isRelation(type)) return { type: objectTypes.SELECT };
   switch (type) {
@@ -94,13 +98,13 @@ function getKind(
       return {
         type: objectTypes.IMAGE_UPLOAD,
         imageUploadType: 'fullWidth',
-        color: accentColor,
+        color: getAccentColor(inputs),
         height: determineImagePickerHeight(form),
       };
     case dataTypes.FILE:
       return {
         type: objectTypes.FILE_UPLOAD,
-        color: accentColor ?? '#6200f3',
+        color: getAccentColor(inputs) ?? '#6200f3',
         height: FILE_HEIGHT,
       };
     case dataTypes.LOCATION:
@@ -108,6 +112,14 @@ function getKind(
     default:
       return { type: objectTypes.INPUT, inputType: getInputType(type, fieldId) };
   }
+}
+
+/** Links stand out in the accent colour, unless it is too pale to be read. */
+function getAccentColor({ accentColor, backgroundColor, color }: Attributes): string | undefined {
+  const accent = parseColor(accentColor);
+  const background = parseColor(backgroundColor) ?? WHITE;
+  const isReadable = !accent || contrastRatio(accent, background) >= READABLE_CONTRAST;
+  return isReadable ? accentColor : color;
 }
 
 function getInputType(type: DataType, fieldId: string): InputType | undefined {

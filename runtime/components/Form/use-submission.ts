@@ -59,7 +59,8 @@ export function useSubmission({ object, bindingData }: BaseProps) {
   const submit = async () => {
     if (isRunning.current) return;
     isRunning.current = true;
-    setState({ ...IDLE, submitting: true });
+    // The errors stay until the next verdict: without them the button would move away from a second tap.
+    setState(({ errors }) => ({ submitting: true, success: false, errors }));
     let outcome = IDLE;
     try {
       outcome = await send();

@@ -56,7 +56,7 @@ function CompactUpload({ object, upload }: { object: LayoutNode; upload: Upload 
 function FullWidthUpload({ object, upload }: { object: LayoutNode; upload: Upload }) {
   const { attributes = {} } = object;
   const { imageURL, isPending, pick } = upload;
-  const linkStyle = [styles.link, textStyles(attributes), { color: attributes.color ?? '#06f' }];
+  const linkStyle = [textStyles(attributes), styles.link, { color: attributes.color ?? '#06f' }];
   return (
     <>
       <Pressable
@@ -79,7 +79,7 @@ function FullWidthUpload({ object, upload }: { object: LayoutNode; upload: Uploa
       </Pressable>
       {imageURL && !isPending && (
         // The picture does the same, and it is the one that the Tab key reaches.
-        <Pressable onPress={pick} tabIndex={-1} style={styles.change} hitSlop={8}>
+        <Pressable onPress={pick} tabIndex={-1} aria-hidden style={styles.change} hitSlop={8}>
           <Text style={linkStyle}>{getLocalizedText(changePhotoMessages).body}</Text>
         </Pressable>
       )}

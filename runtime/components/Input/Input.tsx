@@ -56,7 +56,7 @@ export function Input(props: BaseProps) {
         multiline={multiline}
         returnKeyType={multiline ? 'default' : 'done'}
         underlineColorAndroid="transparent"
-        onChangeText={change}
+        onChangeText={(typed) => change(typed)}
         onFocus={() => setFocused(true)}
         onBlur={() => {
           setFocused(false);

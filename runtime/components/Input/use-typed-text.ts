@@ -28,13 +28,15 @@ export function useTypedText(props: BaseProps, takeFocus: () => void) {
   const [text, setText] = useState(() => asText(defaultValue) || stored || '');
   const write = useDelayedWrite(inputId, asText);
 
-  const change = (typed: string) => {
+  /** Takes a text, typed or stored. One that the field refuses leaves it as it was. */
+  const change = (typed: string, isStored = false) => {
     const { maxLength, inputType } = attributes;
     if (maxLength && typed.length > maxLength) return;
     if (typed && inputType === inputTypes.NUMBER && !validateNumberInputValue(typed)) return;
     const accepted = inputType === inputTypes.LOWERCASE ? typed.toLowerCase() : typed;
     setText(accepted);
-    write(accepted);
+    // Writing back what has just come would undo a reset that follows at once.
+    if (!isStored || accepted !== typed) write(accepted);
   };
 
   const applyDefault = () => {
@@ -58,7 +60,7 @@ export function useTypedText(props: BaseProps, takeFocus: () => void) {
     if (!topScreen) return;
     const isRandom = doesBindingContainRandomFormula(attributes.defaultValue);
     if (boundDefault !== previous.boundDefault && !isRandom) applyDefault();
-    if (stored !== previous.stored) change(stored ?? '');
+    if (stored !== previous.stored) change(stored ?? '', true);
     if (formSubmitSuccess && !previous.formSubmitSuccess) change('');
     if (attributes.autoFocus && active && !previous.active) takeFocus();
   });

@@ -12,6 +12,9 @@ import { DEVICE_LOCATION_UNAVAILABLE, triggerToast } from '../../store/toasts';
 import type { LocationRecord, Services } from '../../types';
 import { debounce } from '../../values/timing';
 
+/** What an input for places holds: null for a place that was given up, "" for one that is unknown. */
+export type PlaceValue = LocationRecord | null | '';
+
 export interface PlaceSearchState {
   /** The chosen place. Typing on gives it up. */
   place?: LocationRecord;
@@ -50,10 +53,9 @@ export class PlaceSearch {
   private readonly searchSoon = debounce((text: string) => this.search(text), DEBOUNCE_TIME);
   private readonly leaveSoon = debounce(() => this.leave(), LEAVE_TIME);
 
-  /** @param onChoose takes the chosen place, or nothing when it was given up */
   constructor(
     private readonly services: Pick<Services, 'getApp' | 'getBaseAPIURL' | 'getStore'>,
-    private readonly onChoose: (place: LocationRecord | undefined) => void,
+    private readonly onChoose: (place: PlaceValue) => void,
   ) {}
 
   subscribe = (listener: () => void): (() => void) => {
@@ -94,7 +96,7 @@ export class PlaceSearch {
     if (place && text === before) return;
     this.nextStep();
     this.set({ text, place: undefined, isDeviceLocation: false, highlighted: undefined });
-    if (place) this.onChoose(undefined);
+    if (place) this.onChoose(null);
 
     if (!text) this.set({ isLoading: false, isOpen: this.isFocused, suggestions: undefined });
     else if (place) this.search(text);
@@ -131,7 +133,7 @@ export class PlaceSearch {
       this.take(place);
     } else {
       this.set({ ...EMPTY, isOpen: this.isFocused });
-      this.onChoose(undefined);
+      this.onChoose(null);
     }
   }
 
@@ -143,7 +145,7 @@ export class PlaceSearch {
       this.take(location, true);
     } else {
       this.set(EMPTY);
-      this.onChoose(undefined);
+      this.onChoose('');
       dispatch(triggerToast(DEVICE_LOCATION_UNAVAILABLE));
     }
   }

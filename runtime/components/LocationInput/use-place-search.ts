@@ -47,12 +47,12 @@ export function usePlaceSearch(props: BaseProps, takeFocus: () => void) {
   useUpdate({ defaultPlace, stored, formSubmitSuccess, active }, (previous) => {
     if (!topScreen) return;
     // A place that somebody has chosen, or is looking for, counts more than where the device is now.
-    const isUntouched = isEqual(stored, appliedDefault.current) && !search.isTyping();
+    const isUntouched = isEqual(value, appliedDefault.current) && !search.isTyping();
     if (defaultPlace !== previous.defaultPlace && isUntouched) applyDefault();
     else if (stored !== previous.stored && stored !== state.place) search.show(stored);
     if (formSubmitSuccess && !previous.formSubmitSuccess) {
       search.show(undefined);
-      write(undefined);
+      write(null);
     }
     if (autoFocus && active && !previous.active) takeFocus();
   });

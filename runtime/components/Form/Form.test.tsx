@@ -1,0 +1,240 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { DEBOUNCE_TIME } from '../../constants';
+import { link, openApp, screen } from '../../shell/fixtures/open-app';
+import { fakeJWT, loadSuccess } from '../../store/auth';
+import { getFormInputs, setValues } from '../../store/form-inputs';
+import type { LayoutNode, Source } from '../../types';
+import { pass, typeInto } from '../fixtures/type-into';
+import type { FieldDefinition, FormDefinition } from './form-definition';
+
+interface Reply {
+  status: number;
+  body?: unknown;
+}
+
+/** What the service says to a check of the values, and to the write or the login itself. */
+const service: { check: Reply; write: Reply } = { check: { status: 200 }, write: { status: 200 } };
+const requests: [line: string, body?: unknown][] = [];
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  for (const method of ['log', 'warn', 'error'] as const) {
+    vi.spyOn(console, method).mockImplementation(() => {});
+  }
+  requests.length = 0;
+  service.check = { status: 200 };
+  service.write = { status: 200, body: { id: 7, token: fakeJWT({ userId: 7 }) } };
+  vi.stubGlobal('fetch', async (url: string, { method, body }: RequestInit) => {
+    if (!url.startsWith('/databases')) return new Response('{}');
+    const isCheck = url.includes('validateMode');
+    const path = url.split('?')[0].replace('/databases/db/', '');
+    requests.push([`${isCheck ? 'check' : method} ${path}`, JSON.parse(String(body))]);
+    const reply = isCheck ? service.check : service.write;
+    return new Response(JSON.stringify(reply.body ?? {}), { status: reply.status });
+  });
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+const email: FieldDefinition = {
+  fieldId: 'email',
+  type: 'text',
+  label: 'Email',
+  requiredText: 'Who are you?',
+};
+const password: FieldDefinition = { fieldId: 'password', type: 'password', label: 'Password' };
+const truck: FieldDefinition = {
+  fieldId: 'truck',
+  type: 'text',
+  label: 'Truck',
+  required: true,
+  requiredText: 'Name it.',
+};
+
+const ME: Source = {
+  type: 'data',
+  datasourceId: 'db',
+  tableId: 'users',
+  dataType: 'object',
+  selector: { type: 'CURRENT_USER_SELECTOR' },
+};
+
+function form(reference: FormDefinition['reference'], fields: FieldDefinition[]): LayoutNode {
+  const definition: FormDefinition = {
+    reference,
+    fields,
+    hiddenFields: [
+      { fieldId: 'vendor', value: true },
+      { fieldId: 'truck', value: 'hidden' },
+    ],
+    collection: { datasourceId: 'db', tableId: 'users' },
+    submitButton: { text: 'SEND', action: { type: 'actionRef', actionId: 'next' } },
+  };
+  return {
+    id: 'form',
+    type: 'form',
+    attributes: definition,
+    dataBinding: { type: 'binding', source: reference },
+    actions: {
+      next: { actions: [{ id: 'go', actionType: 'navigate', options: { target: 'done' } }] },
+    },
+  };
+}
+
+async function openForm(
+  reference: FormDefinition['reference'],
+  fields: FieldDefinition[],
+  me?: object,
+) {
+  const app = await openApp([
+    screen('home', link('edit')),
+    screen('edit', form(reference, fields)),
+    screen('done', { id: 'done', type: 'label', attributes: { text: 'Done' } }),
+  ]);
+  const receive = (record: object) =>
+    act(async () => {
+      app.store.dispatch({
+        type: 'FETCH_COLLECTION_FULFILLED',
+        payload: { data: [{ id: 1, ...record }] },
+        meta: { datasourceId: 'db', tableId: 'users' },
+      });
+    });
+  await act(async () => void app.store.dispatch(loadSuccess('db', fakeJWT({ userId: 1 }))));
+  if (me) await receive(me);
+  await app.tap('to edit');
+
+  const input = (label: string) =>
+    app.page.querySelector(`input[aria-label="${label}"]`) as HTMLInputElement;
+  return {
+    ...app,
+    receive,
+    input,
+    inputs: () => getFormInputs(app.store.getState()),
+    submit: async (taps = 1) => {
+      const button = [...app.top().querySelectorAll<HTMLElement>('[role="button"]')].at(-1);
+      await act(async () => {
+        for (let tap = 0; tap < taps; tap += 1) button?.click();
+      });
+      await pass(10 * DEBOUNCE_TIME);
+    },
+  };
+}
+
+describe('a submission', () => {
+  const account = { email: 'ada@plates.example', password: 'secret' };
+  const values = { vendor: true, truck: 'Taco', ...account };
+  it.each<[string, FormDefinition['reference'], typeof requests]>([
+    ['creates a record', 'new', [['POST tables/users', values]]],
+    [
+      'signs somebody up, then in',
+      'signup',
+      [
+        ['POST tables/users', values],
+        ['POST sessions', values],
+      ],
+    ],
+  ])('%s', async (_, reference, writes) => {
+    const { input, submit, text, inputs } = await openForm(reference, [truck, email, password]);
+    await typeInto(input('Truck'), 'Taco');
+    await typeInto(input('Email'), account.email);
+    await typeInto(input('Password'), account.password);
+    await submit(2);
+    expect(requests).toEqual([['check tables/users', { truck: 'Taco', ...account }], ...writes]);
+    expect(text()).toBe('Done');
+    expect(inputs()).toEqual({});
+  });
+
+  it('signs in without asking for a check', async () => {
+    const { input, submit, text } = await openForm('login', [email, password]);
+    await typeInto(input('Email'), account.email);
+    await typeInto(input('Password'), account.password);
+    await submit(2);
+    expect(requests).toEqual([['POST sessions', account]]);
+    expect(text()).toBe('Done');
+  });
+
+  it('changes the record, whose form shows what was sent when people come back', async () => {
+    const { input, submit, text, goBack } = await openForm(ME, [truck], { truck: 'Taco' });
+    await typeInto(input('Truck'), 'Tacos');
+    await submit();
+    const changes = { vendor: true, truck: 'Tacos' };
+    expect(requests).toEqual([
+      ['check tables/users/1', { truck: 'Tacos' }],
+      ['PUT tables/users/1', changes],
+    ]);
+    expect(text()).toBe('Done');
+    await goBack();
+    expect(input('Truck').value).toBe('Tacos');
+  });
+
+  it.each<FormDefinition['reference']>(['new', 'signup', 'login', ME])(
+    'that is refused keeps what was typed: %o',
+    async (reference) => {
+      service.write = { status: 401 };
+      const { input, submit, text } = await openForm(reference, [email], { truck: 'Taco' });
+      await typeInto(input('Email'), account.email);
+      await submit();
+      expect(text()).not.toBe('Done');
+      expect(input('Email').value).toBe(account.email);
+    },
+  );
+});
+
+describe('what is missing or wrong', () => {
+  it('is told by the form and by the service together, the form first; nothing is written', async () => {
+    service.check = { status: 422, body: { truck: 'Taken', password: 'Too short' } };
+    const { submit, text } = await openForm('new', [truck, email, password]);
+    await submit();
+    expect(text()).toBe('TruckName it.EmailWho are you?PasswordToo shortSEND');
+    expect(requests.map(([line]) => line)).toEqual(['check tables/users']);
+  });
+
+  it('is marked without a word where a text is no address', async () => {
+    const { input, submit, text } = await openForm('login', [email]);
+    await typeInto(input('Email'), 'ada');
+    await submit();
+    expect(input('Email').getAttribute('aria-invalid')).toBe('true');
+    expect(text()).toBe('EmailSEND');
+  });
+
+  it('is told by a toast where no field shows it', async () => {
+    service.check = { status: 500, body: { message: 'Out of order' } };
+    const { input, submit, store } = await openForm('new', [truck]);
+    await typeInto(input('Truck'), 'Taco');
+    await submit();
+    expect(store.getState().toasts.toast?.body).toBe('Action Cannot Be Completed');
+    expect(requests).toHaveLength(1);
+  });
+
+  it('can be that the record has not arrived', async () => {
+    const { input, submit, store } = await openForm(ME, [truck]);
+    await typeInto(input('Truck'), 'Taco');
+    await submit();
+    expect(store.getState().toasts.toast?.body).toBe('Action Cannot Be Completed');
+    expect(requests).toEqual([]);
+    expect(input('Truck').value).toBe('Taco');
+  });
+});
+
+it('is filled with its record once, and never with a password', async () => {
+  const state: FieldDefinition = {
+    fieldId: 'state',
+    type: { type: 'belongsTo', tableId: 'states', datasourceId: 'db' },
+    binding: { type: 'binding', id: 'states', source: null },
+  };
+  const { input, inputs, receive, store } = await openForm(ME, [truck, password, state]);
+  await receive({ truck: 'Taco', password: 'x', state: { id: 3, name: 'Kansas' } });
+  expect(inputs()).toEqual({ 'form-truck': 'Taco', states: 3 });
+  await typeInto(input('Truck'), 'Tacos');
+  await receive({ truck: 'Burgers', updated_at: '2030-01-01T00:00:00.000Z' });
+  expect(input('Truck').value).toBe('Tacos');
+
+  // A field that was left empty has nothing to keep.
+  await act(async () => void store.dispatch(setValues({ 'form-truck': '' })));
+  expect(input('Truck').value).toBe('');
+});

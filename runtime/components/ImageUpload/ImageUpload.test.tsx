@@ -1,0 +1,112 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { chooseFromLibrary, type ImagePick } from '../../../platform/image-picker';
+import { openApp, screen } from '../../shell/fixtures/open-app';
+import { getRawValue, setValues } from '../../store/form-inputs';
+import { determineImagePickerHeight } from './image-height';
+
+vi.mock('../../../platform/image-picker', () => ({
+  chooseFromLibrary: vi.fn(),
+  takePhoto: vi.fn(),
+}));
+
+type Answer = (status: number, url?: string) => Promise<void>;
+/** Lets the uploads end, oldest first. */
+let answers: Answer[] = [];
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  answers = [];
+  vi.stubGlobal(
+    'fetch',
+    () =>
+      new Promise((resolve) => {
+        answers.push((status, url) =>
+          act(async () => resolve(new Response(JSON.stringify({ url }), { status }))),
+        );
+      }),
+  );
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+async function openUpload() {
+  const upload = {
+    id: 'photo',
+    type: 'imageUpload' as const,
+    attributes: { imageUploadType: 'fullWidth' },
+  };
+  const { store, page } = await openApp([screen('home', upload)]);
+  const tap = (words: string) =>
+    act(async () => {
+      const buttons = [...document.querySelectorAll<HTMLElement>('[role="button"]')];
+      const button = buttons.find(
+        (candidate) =>
+          candidate.textContent === words || candidate.getAttribute('aria-label') === words,
+      );
+      if (!button) throw new Error(`There is nothing to tap that says "${words}"`);
+      button.click();
+    });
+  await act(async () => void store.dispatch(setValues({ photo: { url: 'old.jpg' } })));
+  return {
+    tap,
+    stored: () => getRawValue(store.getState(), 'photo'),
+    alerted: () => document.querySelector('[role="alertdialog"]')?.textContent,
+    isBusy: () => page.querySelector('[aria-busy="true"]') !== null,
+    pick: async (pick: ImagePick) => {
+      vi.mocked(chooseFromLibrary).mockResolvedValueOnce(pick);
+      await tap(page.textContent?.includes('Choose Photo') ? 'Choose Photo' : 'Change Photo');
+      await tap('Choose From Library');
+    },
+  };
+}
+
+const photo = (fileName: string): ImagePick => ({
+  image: { uri: `blob:${fileName}`, fileName, base64: 'AA==' },
+});
+
+it('shows a picked picture at once, and keeps what the service makes of it', async () => {
+  const { stored, pick, isBusy } = await openUpload();
+  await pick({});
+  expect(stored()).toEqual({ url: 'old.jpg' });
+  await pick(photo('new.jpg'));
+  expect(stored()).toEqual({ _pending: true, preview: 'blob:new.jpg' });
+  expect(isBusy()).toBe(true);
+  await answers[0](200, 'new.jpg');
+  expect(stored()).toEqual({ url: 'new.jpg' });
+  expect(isBusy()).toBe(false);
+});
+
+it('is empty after a failed upload', async () => {
+  const { stored, pick, alerted, tap } = await openUpload();
+  await pick(photo('new.jpg'));
+  await answers[0](500);
+  expect(stored()).toBeUndefined();
+  expect(alerted()).toContain('There was an error uploading your image.');
+  await tap('OK');
+});
+
+it.each([200, 500])(
+  'keeps the newest picture when an older one ends later, with %i',
+  async (status) => {
+    const { stored, pick, alerted } = await openUpload();
+    await pick(photo('first.jpg'));
+    await pick(photo('second.jpg'));
+    await answers[1](200, 'second.jpg');
+    await answers[0](status, 'first.jpg');
+    expect(stored()).toEqual({ url: 'second.jpg' });
+    expect(alerted()).toBeUndefined();
+  },
+);
+
+it('has the shape of a photo, up to a greatest height', () => {
+  const heights = [306, 329, 331, undefined].map((width) =>
+    determineImagePickerHeight({ id: 'form', type: 'form', attributes: { width } }),
+  );
+  expect(heights).toEqual([204, 219, 220, 220]);
+});

@@ -1,0 +1,161 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { setPlatformName } from '../../../platform/platform-name';
+import { fetchAutocompleteResults, fetchPlaceDetails } from '../../client/places';
+import { DEBOUNCE_TIME } from '../../constants';
+import { initializeStore } from '../../store';
+import { SET_CURRENT_LOCATION } from '../../store/location';
+import type { AppObject, LayoutNode, ScreenDefinition } from '../../types';
+import { getFieldEnd } from './form-position';
+import { PlaceSearch } from './place-search';
+import { getListHeight, getPlaceStyles } from './place-styles';
+
+vi.mock('../../client/places', () => ({
+  fetchAutocompleteResults: vi.fn(),
+  fetchPlaceDetails: vi.fn(),
+}));
+vi.mock('../../../platform/keyboard', () => ({ dismissKeyboard: () => {} }));
+
+const suggest = vi.mocked(fetchAutocompleteResults);
+const findDetails = vi.mocked(fetchPlaceDetails);
+
+const depot = { id: 'depot', primaryText: 'Depot' };
+const DEPOT = { fullAddress: '1 Depot St', coordinates: { latitude: 37, longitude: -97 } };
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  suggest.mockReset().mockResolvedValue({ places: [depot] });
+  findDetails.mockReset().mockResolvedValue(DEPOT);
+});
+afterEach(() => {
+  vi.useRealTimers();
+  setPlatformName(undefined);
+});
+
+function openSearch() {
+  const store = initializeStore();
+  const onChoose = vi.fn();
+  const search = new PlaceSearch(
+    {
+      getApp: () => ({ id: 'app' }) as AppObject,
+      getBaseAPIURL: () => 'api',
+      getStore: () => store,
+    },
+    onChoose,
+  );
+  search.focus();
+  return { store, search, onChoose };
+}
+
+const pause = () => vi.advanceTimersByTimeAsync(DEBOUNCE_TIME);
+const searches = () => suggest.mock.calls.map(([, , , text]) => text);
+const tokens = () => suggest.mock.calls.map(([, , token]) => token);
+
+describe('a search for places', () => {
+  it('asks once for each pause, and takes the place with all its details', async () => {
+    const { search, onChoose } = openSearch();
+    for (const text of ['d', 'de', 'dep']) search.type(text);
+    await pause();
+    expect(searches()).toEqual(['dep']);
+    await search.choose(depot);
+    expect(search.getState()).toMatchObject({ place: DEPOT, text: '1 Depot St', isOpen: false });
+    expect(onChoose.mock.calls).toEqual([[DEPOT]]);
+
+    // Typing on gives the place up and starts another search, at once.
+    search.type('1 Depot S');
+    expect(onChoose).toHaveBeenLastCalledWith(null);
+    expect(searches()).toEqual(['dep', '1 Depot S']);
+    expect(new Set(tokens()).size).toBe(2);
+  });
+
+  it('is emptied by a refusal of the details, and goes on', async () => {
+    findDetails.mockResolvedValue(undefined);
+    const { search, onChoose } = openSearch();
+    search.type('dep');
+    await pause();
+    await search.choose(depot);
+    expect(search.getState()).toMatchObject({ text: '', isLoading: false });
+    expect(onChoose).toHaveBeenCalledWith(null);
+    search.type('dep');
+    await pause();
+    expect(new Set(tokens()).size).toBe(1);
+  });
+
+  it.each<[string, (search: PlaceSearch) => void]>([
+    ['a newer search', (search) => search.type('market')],
+    ['an emptied field', (search) => search.type('')],
+    ['another field', (search) => search.blur()],
+    ['a place from elsewhere', (search) => search.show(DEPOT)],
+  ])('has no use for an answer that comes after %s', async (_, goOn) => {
+    let answer = (_: { places: (typeof depot)[] }) => {};
+    suggest.mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    );
+    const { search } = openSearch();
+    search.type('dep');
+    await pause();
+    goOn(search);
+    answer({ places: [depot] });
+    await vi.advanceTimersByTimeAsync(0);
+    expect(search.getState().suggestions).toBeUndefined();
+  });
+
+  it('keeps no text that names no place, but lets a click below the list land first', async () => {
+    const { search, onChoose } = openSearch();
+    search.type('dep');
+    await pause();
+    search.blur();
+    expect(search.getState().isOpen).toBe(true);
+    await pause();
+    expect(search.getState()).toMatchObject({ text: '', isOpen: false });
+    expect(onChoose).not.toHaveBeenCalled();
+  });
+
+  it('knows the place of the device, when there is one', () => {
+    const { search, store, onChoose } = openSearch();
+    search.chooseDeviceLocation();
+    expect(onChoose).toHaveBeenLastCalledWith('');
+    expect(store.getState().toasts.toast?.body).toBe('Location Data Is Not Available');
+
+    store.dispatch({ type: SET_CURRENT_LOCATION, payload: { name: 'Here' } });
+    search.chooseDeviceLocation();
+    expect(search.getState()).toMatchObject({ text: 'Here', isDeviceLocation: true });
+  });
+
+  it('can be led by keys', async () => {
+    const { search, onChoose } = openSearch();
+    expect(search.pressKey('Enter')).toBe(false);
+    search.type('dep');
+    expect(search.pressKey('Enter')).toBe(true);
+    await pause();
+    search.pressKey('Escape');
+    expect(search.getState().isOpen).toBe(false);
+    for (const key of ['ArrowDown', 'ArrowDown', 'ArrowDown', 'ArrowDown', 'Enter']) {
+      search.pressKey(key);
+    }
+    await pause();
+    expect(onChoose).toHaveBeenCalledWith(DEPOT);
+  });
+});
+
+it('makes room for its list on phones', () => {
+  const styles = getPlaceStyles({ fontSize: 12, padding: 10, borderWidth: 1 });
+  const heightOf = (hasText: boolean, placeCount?: number) =>
+    getListHeight(styles, { hasText, placeCount }).height;
+  expect(heightOf(true, 5)).toBeUndefined();
+  setPlatformName('android');
+  expect([heightOf(true, 5), heightOf(true, 0), heightOf(false)]).toEqual([324, 159, 79]);
+});
+
+it('finds its place in a form', () => {
+  const form = {
+    id: 'form',
+    type: 'form',
+    y: 134,
+    fields: [{ fieldId: 'place', type: 'location' }],
+  };
+  const field = { id: 'form-place', layout: { marginTop: 10 }, attributes: { height: 40.8 } };
+  const screen = { objects: [form] } as unknown as ScreenDefinition;
+  expect(getFieldEnd(field as LayoutNode, screen)).toBeCloseTo(213.8);
+});
