@@ -1,0 +1,55 @@
+import { SERVICE_URL } from './addresses';
+
+/** What the app has asked of the local service, and how journeys prepare its answers. */
+export interface SentRequest {
+  method: string;
+  path: string;
+  query: string;
+  /** The id of the signed-in user who sent it. */
+  bearer: number | 'invalid' | null;
+  // biome-ignore lint/suspicious/noExplicitAny: every request has a body of its own.
+  body?: any;
+  status: number | null;
+}
+
+const ask = async (method: string, path: string, body?: unknown) => {
+  const response = await fetch(`${SERVICE_URL}${path}`, {
+    method,
+    ...(body !== undefined && {
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    }),
+  });
+  if (!response.ok) throw new Error(`${method} ${path}: ${response.status}`);
+  return response.json();
+};
+
+/** The sample data anew, and an empty log. */
+export const resetService = () => ask('POST', '/_test/reset', {});
+
+/** The requests that change something, or tell somebody, in the order in which they arrived. */
+export async function writes(): Promise<SentRequest[]> {
+  const log: SentRequest[] = await ask('GET', '/_test/log');
+  return log.filter(
+    ({ method, path, query }) =>
+      method !== 'GET' &&
+      !query.includes('validateMode') &&
+      /\/(tables|sessions|notifications)(\/|$)/.test(path) &&
+      !/\/devices/.test(path),
+  );
+}
+
+interface NextAnswer {
+  method?: string;
+  path: string;
+  times?: number;
+  answer?: { status: number; body?: unknown };
+  delay?: number;
+  drop?: 'before' | 'after';
+}
+
+/** Decides how the next matching request is answered. */
+export const answerNext = (rule: NextAnswer) => ask('POST', '/_test/next', rule);
+
+export const listRecords = (tableId: string, query = ''): Promise<Record<string, unknown>[]> =>
+  ask('GET', `/db/databases/5kk2edxh7tvv302j99rsvij2i/tables/${tableId}?include=&${query}`);

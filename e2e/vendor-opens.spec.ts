@@ -1,0 +1,86 @@
+import { type Browser, expect, type Page, test } from '@playwright/test';
+import { FIELDS, TABLES } from '../app-definition/data-ids';
+import { answerNext, listRecords, resetService, writes } from './service';
+
+const { users } = FIELDS;
+const WICHITA = { latitude: 37.6872, longitude: -97.3301 };
+
+test.beforeEach(resetService);
+
+async function signIn(browser: Browser, email: string): Promise<Page> {
+  const context = await browser.newContext({ geolocation: WICHITA, permissions: ['geolocation'] });
+  const page = await context.newPage();
+  await page.goto('/');
+  await page.getByRole('button', { name: 'LOG IN or SIGN UP' }).click();
+  await page.getByPlaceholder('Enter email...').fill(email);
+  await page.getByPlaceholder('Enter password...').fill('roving-local');
+  await page.getByText('LOG IN', { exact: true }).last().click();
+  return page;
+}
+
+const vendorRecord = async () =>
+  (await listRecords(TABLES.users)).find(
+    (user) => user[users.email] === 'vendor@plates.example',
+  ) as Record<string, never>;
+
+const updatesOf = async () => (await writes()).filter(({ method }) => method === 'PUT');
+
+async function pickPlace(page: Page, words: string) {
+  await page.getByPlaceholder('Pick your location...').fill(words);
+  await page.getByRole('option', { name: words }).click();
+}
+
+test('a vendor closes, opens at another place, and the followers hear of it', async ({
+  browser,
+}) => {
+  const vendor = await signIn(browser, 'vendor@plates.example');
+  await expect(vendor.getByText('YOU ARE OPEN')).toBeVisible({ timeout: 10_000 });
+
+  await vendor.getByRole('button', { name: 'Stop' }).click();
+  await expect(vendor.getByText('YOU ARE CLOSED')).toBeVisible();
+  expect(await vendorRecord()).toMatchObject({
+    [users.currentlyOpen]: null,
+    [users.currentLocation]: null,
+    [users.permanentLocationAndTime]: null,
+  });
+
+  const customer = await signIn(browser, 'customer@plates.example');
+  await expect(customer.getByText('Prairie Fire Grill')).toBeVisible({ timeout: 10_000 });
+  await expect(customer.getByText('Taco Royale')).toBeHidden();
+
+  // Without a place nothing opens.
+  await vendor.getByRole('button', { name: 'GO' }).click();
+  await expect.poll(async () => (await updatesOf()).length).toBe(2);
+  await expect(vendor.getByText('CONFIRM LOCATION')).toBeHidden();
+
+  await pickPlace(vendor, '3400 E Harry St');
+  await vendor.getByRole('button', { name: 'GO' }).click();
+  await expect(vendor.getByText('CONFIRM LOCATION')).toBeVisible();
+  await expect(vendor.getByPlaceholder('Pick your location...').last()).toHaveValue(/3400 E Harry/);
+
+  const written = (await writes()).length;
+
+  // A refused opening tells nobody, and can be tried again.
+  await answerNext({ method: 'PUT', path: '/tables/', answer: { status: 500, body: {} } });
+  await vendor.getByRole('button', { name: 'SET' }).click();
+  await expect(vendor.getByText('Action Cannot Be Completed')).toBeVisible();
+  await vendor.getByRole('button', { name: 'SET' }).click();
+  await expect(vendor.getByText('YOU ARE OPEN').last()).toBeInViewport();
+
+  await expect(customer.getByText('Taco Royale\u00a0is open now!')).toBeVisible();
+  const [refused, update, push, ...others] = (await writes()).slice(written);
+  expect(refused.status).toBe(500);
+  expect(update.body).toMatchObject({ [users.currentlyOpen]: true });
+  expect(push.path).toMatch(/notifications$/);
+  expect(others).toEqual([]);
+});
+
+test('a vendor without approval stays on the logo', async ({ browser }) => {
+  const page = await signIn(browser, 'pending@plates.example');
+  await page.waitForResponse((response) =>
+    /tables\/\w+\/\d+$/.test(new URL(response.url()).pathname),
+  );
+  // Approved people go on after one second.
+  await page.waitForTimeout(2000);
+  await expect(page.getByText(/WELCOME|YOU ARE/)).toHaveCount(0);
+});
