@@ -90,7 +90,11 @@ export class BrowserMap {
       icon: markerIcon(picture),
       riseOnHover: true,
     });
-    layer.on('click', () => this.drawn.get(id)?.onPress?.());
+    const press = () => this.drawn.get(id)?.onPress?.();
+    layer.on('click', press);
+    layer.on('keydown', ({ originalEvent }: leaflet.LeafletKeyboardEvent) => {
+      if (originalEvent.key === 'Enter') press();
+    });
     layer.addTo(this.map);
     layer.getElement()?.setAttribute('aria-label', label);
     this.drawn.set(id, { layer, look, onPress });

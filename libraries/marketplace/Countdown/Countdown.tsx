@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { isInvisible } from '../../material-components/shared/colors';
 import type { Action } from '../../material-components/shared/types';
 import { type FinishAction, useCountdown } from './use-countdown';
 
@@ -56,6 +57,7 @@ export function Countdown({
   return (
     <Pressable
       role="timer"
+      aria-hidden={isInvisible(fontColor)}
       disabled={!clickAction}
       onPress={() => clickAction?.()}
       style={[styles.row, { height: _height }]}

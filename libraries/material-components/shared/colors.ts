@@ -18,6 +18,8 @@ export const fade = (color: string, share: number): string => {
 export const withOpacity = (color: string, opacity: number): string =>
   read(color)?.alpha(opacity).string() ?? color;
 
+export const isInvisible = (color?: string): boolean => read(color)?.alpha() === 0;
+
 /** From 0 to 100. */
 export const saturation = (color: string): number => read(color)?.hsl().object().s ?? 0;
 

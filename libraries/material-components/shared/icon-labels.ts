@@ -2,6 +2,7 @@
 const LABELS: Record<string, string> = {
   'arrow-back': 'Back',
   'arrow-back-ios': 'Back',
+  'assistant-navigation': 'Directions',
   'av-timer': 'Closing time',
   'chevron-left': 'Back',
   'edit-location': 'Edit location',
@@ -9,6 +10,7 @@ const LABELS: Record<string, string> = {
   'favorite-border': 'Favorite',
   'format-list-bulleted': 'List',
   'keyboard-arrow-left': 'Back',
+  'local-phone': 'Call',
   'location-pin': 'Map',
   'more-horiz': 'More',
   'more-vert': 'More',
