@@ -39,7 +39,12 @@ export const storefrontIcon = () =>
 /** An icon that nobody sees: an empty row of its size. */
 export const emptyRow = (size = 24) => centred(icon('chevron-right', { size, color: '#66666600' }));
 
+const switchIcon = (iconName: string) => (screen: ScreenIdentity) =>
+  icon(iconName, { size: 30 }, run(switchTo(screen)));
+
 /** From a list to the same records on a map, and back. */
-export const mapIcon = (screen: ScreenIdentity) => icon('map', { size: 30 }, run(switchTo(screen)));
-export const listIcon = (screen: ScreenIdentity) =>
-  icon('format-list-bulleted', { size: 30 }, run(switchTo(screen)));
+export const mapIcon = switchIcon('map');
+export const listIcon = switchIcon('format-list-bulleted');
+/** From the cards of a state's vendors to the list that can be searched, and back. */
+export const searchIcon = switchIcon('search');
+export const cardsIcon = switchIcon('whatshot');

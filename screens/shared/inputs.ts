@@ -5,6 +5,7 @@ import {
   backgroundStyles,
   borderStyles,
   dataTypes,
+  inputTypes,
   locationTypes,
   objectTypes,
 } from '../../runtime/constants';
@@ -50,6 +51,16 @@ const field = (settings: Attributes): Attributes => ({
   borderRadius: 15,
   ...settings,
 });
+
+interface TextInput extends InputSettings {
+  maxLength?: number;
+  /** The keyboard comes up as soon as the screen is there. */
+  autoFocus?: boolean;
+}
+
+/** One line of text. What was typed is read with `input(id)`. */
+export const textInput = (settings: TextInput): ObjectSource =>
+  object(objectTypes.INPUT, field({ inputType: inputTypes.DEFAULT, fontSize: 16, ...settings }));
 
 interface PlaceInput extends InputSettings {
   /** The device's own place, or a stored one. */

@@ -40,6 +40,7 @@ interface RecordList extends Omit<ObjectSettings, 'onTap'> {
   right?(record: Chain): SideIcon | SideToggle;
   onPress?: Steps;
   header?: Piece[];
+  headerLook?: { fontSize?: number; color?: string };
   hasSearch?: boolean;
   emptyText: string | Piece[];
   emptyTextSize?: number;
@@ -68,6 +69,7 @@ export function recordList({
   right,
   onPress,
   header,
+  headerLook,
   hasSearch = false,
   emptyText,
   emptyTextSize = 15,
@@ -99,7 +101,13 @@ export function recordList({
       rounding,
       shadow: true,
     },
-    listHeader: header ? { enabled: true, header: text(...header) } : { enabled: false },
+    listHeader: header
+      ? {
+          enabled: true,
+          header: text(...header),
+          ...(headerLook && { styles: { header: headerLook } }),
+        }
+      : { enabled: false },
     searchBar: searchBar(hasSearch),
     listEmptyState: emptyState(emptyText, emptyTextSize),
     layout: { marginLeft: 16, marginRight: 16, ...layout },

@@ -1,4 +1,4 @@
-import { FIELDS } from '../../app-definition/data-ids';
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { ObjectSource } from '../../app-definition/define';
 import type { ScreenIdentity } from '../../app-definition/screen-ids';
 import { openModal, run } from './actions';
@@ -8,10 +8,14 @@ import { oncePlaceIsPicked, type Search, upcomingNear } from './nearby';
 import { label, row, spacer } from './objects';
 import { photoOf } from './pictures';
 import { NO_VENDORS_HERE, recordList } from './record-list';
-import { type Chain, now } from './sources';
+import { type Chain, now, routeRecord } from './sources';
 import { dateTime, having, is, type Piece } from './values';
 
 const { users, scheduledSpots } = FIELDS;
+
+/** Who runs the spot that was tapped on the screen before. */
+export const vendorOfSpot = (): Chain =>
+  routeRecord(TABLES.scheduledSpots).related(scheduledSpots.user);
 
 /** From when until when: "5/7/2024 6:30 PM - 5/7/2024 9:00 PM". */
 export const spotTimes = (spot: Chain): Piece[] => [

@@ -1,7 +1,7 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import type { ObjectSource } from '../../app-definition/define';
 import type { ScreenIdentity } from '../../app-definition/screen-ids';
-import type { Binding } from '../../runtime/types';
+import type { Attributes, Binding, NodeLayout } from '../../runtime/types';
 import { openModal, run, type Step } from './actions';
 import { animated } from './animated';
 import { pin } from './animations/pin';
@@ -150,22 +150,38 @@ export function postsGrid(vendor: Chain, { opens, onClose, emptyText }: PostsGri
       listEmptyState: emptyText
         ? emptyState(emptyText)
         : { textTitleDisplay: 'noText', emptyStateImageStatus: 'noImage', buttonType: 'noButton' },
-      layout: { marginTop: 8, marginLeft: 16, marginRight: 16 },
+      // Each photo keeps two points around itself.
+      layout: { marginTop: 6, marginLeft: 14, marginRight: 14 },
     }),
   ];
 }
 
-/** The mean of all reviews that the vendor has received. */
-export const ratingStars = (vendor: Chain, starSize = 20): ObjectSource =>
+const stars = (
+  starSize: number,
+  { layout, ...settings }: Attributes & { layout?: NodeLayout },
+): ObjectSource =>
   component('star-rating', 'StarRating', {
-    rating: formula(vendor.related(users.reviewsReceived).average(reviews.rating)),
-    editable: false,
     numberOfStars: 5,
     starSize,
+    // The stars spread over the width that they are given.
+    layout: { minWidth: starSize * 6, maxWidth: starSize * 6, ...layout },
     iconType: 'star',
     activeColor: '#ffc00e',
     inactiveColor: '@text',
+    ...settings,
   });
+
+/** The mean of all reviews that the vendor has received. */
+export const ratingStars = (vendor: Chain, starSize = 20, layout?: NodeLayout): ObjectSource =>
+  stars(starSize, {
+    layout,
+    rating: formula(vendor.related(users.reviewsReceived).average(reviews.rating)),
+    editable: false,
+  });
+
+/** The stars that one review gives. A tapped star is stored at once. */
+export const ratingInput = (review: Chain): ObjectSource =>
+  stars(30, { ratingEditable: review.field(reviews.rating), editable: true });
 
 export const reviewCount = (vendor: Chain): ObjectSource =>
   label(['Reviews (', commas(vendor.related(users.reviewsReceived).count()), ')'], {

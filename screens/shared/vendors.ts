@@ -3,10 +3,11 @@ import type { ObjectSource } from '../../app-definition/define';
 import type { ScreenIdentity } from '../../app-definition/screen-ids';
 import { settings } from '../../app-definition/settings';
 import { go, run } from './actions';
-import { component, MATERIAL } from './objects';
+import { stateSelect } from './inputs';
+import { component, label, MATERIAL, row, spacer } from './objects';
 import { photoOf } from './pictures';
-import { emptyState, NO_VENDORS_HERE } from './record-list';
-import { type Chain, every, rowOf, selected } from './sources';
+import { emptyState, NO_VENDORS_HERE, recordList, type SideToggle } from './record-list';
+import { type Chain, every, own, rowOf, selected } from './sources';
 import { bound, having, is, text } from './values';
 
 const { users, states, cuisines } = FIELDS;
@@ -40,6 +41,49 @@ export function approvedVendors({ list, stateId }: ApprovedVendors): Chain {
 
 export const cuisineOf = (vendor: Chain) => vendor.related(users.cuisine).field(cuisines.name);
 export const stateOf = (vendor: Chain) => vendor.related(users.state).field(states.name);
+
+interface DiscoverHead {
+  titleSize?: number;
+  heading: string;
+  headingSize?: number;
+  /** Leads to the other form of the result: `searchIcon(screen)` or `cardsIcon(screen)`. */
+  switchIcon?: ObjectSource;
+  stateId: string;
+  /** The state that is chosen at first. */
+  stateStartsAt?: Chain;
+  stateOptionsId?: string;
+}
+
+/** "Discover", and the choice of the state whose vendors follow. */
+export const discoverHead = ({
+  titleSize = 20,
+  heading,
+  headingSize = 14,
+  switchIcon,
+  stateId,
+  stateStartsAt = own().related(users.state),
+  stateOptionsId,
+}: DiscoverHead): ObjectSource[] => [
+  row(
+    [
+      label('Discover', { fontSize: titleSize, fontWeight: '700' }),
+      spacer(),
+      ...(switchIcon ? [switchIcon] : []),
+    ],
+    { marginTop: 34, marginLeft: 16, marginRight: 16 },
+  ),
+  label(heading, {
+    fontSize: headingSize,
+    fontWeight: '500',
+    layout: { marginTop: 4, marginLeft: 16, marginRight: 16 },
+  }),
+  stateSelect({
+    id: stateId,
+    startsAt: stateStartsAt,
+    optionsId: stateOptionsId,
+    layout: { marginTop: 12, marginLeft: 16, marginRight: 16 },
+  }),
+];
 
 interface VendorCards extends ApprovedVendors {
   opens: ScreenIdentity;
@@ -98,3 +142,33 @@ export function vendorCards({
     layout: { marginTop: 16, marginLeft: 16, marginRight: 16 },
   });
 }
+
+interface VendorList extends ApprovedVendors {
+  opens: ScreenIdentity;
+  /** What stands at the right end of a vendor's row. */
+  right?(vendor: Chain): SideToggle;
+  emptyText?: string;
+}
+
+/** The same vendors as rows that can be searched. */
+export const vendorList = ({
+  opens,
+  right,
+  emptyText = NO_VENDORS_HERE,
+  ...listed
+}: VendorList): ObjectSource =>
+  recordList({
+    list: listed.list,
+    records: approvedVendors(listed),
+    firstLine: (vendor) => ({ text: [vendor.field(users.companyName)], lines: 2 }),
+    secondLine: (vendor) => ({
+      text: [cuisineOf(vendor), '\u00a0in\u00a0', stateOf(vendor)],
+      lines: 2,
+    }),
+    left: (vendor) => photoOf(vendor.field(users.profileImage)),
+    right,
+    onPress: run(go(opens)),
+    hasSearch: true,
+    emptyText,
+    layout: { marginTop: 16 },
+  });

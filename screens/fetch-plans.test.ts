@@ -1,0 +1,81 @@
+import { expect, test } from 'vitest';
+import { app } from '../app-definition';
+import { DATASOURCE, TABLES } from '../app-definition/data-ids';
+import { datasources } from '../app-definition/data-model';
+import { SCREENS, type ScreenIdentity } from '../app-definition/screen-ids';
+import { getDependencies } from '../runtime/bindings/planning';
+import { initializeStore } from '../runtime/store';
+import { fakeJWT, loadSuccess } from '../runtime/store/auth';
+import type { Dependency } from '../runtime/types';
+
+const { tables } = datasources[DATASOURCE];
+
+/** Both sides of a relation share one id, of which users have the telling name. */
+const namingTables = [tables[TABLES.users], ...Object.values(tables)];
+
+const readable = (text: string) =>
+  text.replace(/\b(c_\w+|email|full_name)\b/g, (id) => {
+    const table = namingTables.find(({ fields }) => id in fields);
+    return table?.fields[id].name ?? id;
+  });
+
+/** "Users 7 with belongsTo~State", "Users where Vendor true by -created_at in pages". */
+function describe(dependency: Dependency): string {
+  const { tableId = '', id, filter, columnFilter, sort, paginate, includes } = dependency;
+  const conditions = columnFilter
+    ? JSON.parse(Buffer.from(columnFilter, 'base64').toString()).flat()
+    : [];
+  const tests = conditions.map(
+    ({ field, type }: { field: string | { id: string }; type: string }) =>
+      `${typeof field === 'string' ? field : field.id} ${type}`,
+  );
+  const words = [
+    tables[tableId].name,
+    id && String(id),
+    filter && `of ${filter.value} through ${filter.relation.map((step) => step.fieldId)}`,
+    tests.length > 0 && `where ${tests.join(', ')}`,
+    sort && `by ${sort}`,
+    paginate && 'in pages',
+    includes.length > 0 && `with ${[...new Set(includes)].sort().join(', ')}`,
+  ];
+  return readable(words.filter(Boolean).join(' '));
+}
+
+function planOf({ id }: ScreenIdentity, params = {}): string[] {
+  const store = initializeStore();
+  store.dispatch(loadSuccess(DATASOURCE, fakeJWT({ userId: 7 })));
+  const dependencies = getDependencies(app.components[id], {
+    state: store.getState(),
+    getParams: () => params,
+    getApp: () => app,
+    getDatasources: () => app.datasources,
+  });
+  return dependencies.map(describe).sort();
+}
+
+test.each<[ScreenIdentity, string[]]>([
+  [SCREENS.welcome, []],
+  [SCREENS.loadingScreen, ['Users 7']],
+  [SCREENS.vendorSignUp, ['Cuisines by Name', 'States by State Name', 'Users where Email ==']],
+  [SCREENS.openUntil, ['Users 7', 'Users of 7 through Followers']],
+  [SCREENS.vendorHome, ['Users 7', 'Users where Vendor true']],
+  [
+    SCREENS.userHomeListView,
+    [
+      'Miles Radius by Miles',
+      'Software Versions',
+      'Users 7 with belongsTo~Miles Radiu',
+      'Users where Vendor true, Available Until > by Current Location in pages',
+    ],
+  ],
+  [
+    SCREENS.userHomeMapView,
+    [
+      'Miles Radius by Miles',
+      'Users 7 with belongsTo~Miles Radiu',
+      'Users where Vendor true, Available Until >',
+    ],
+  ],
+])('$name asks for what it shows and does', (screen, requests) => {
+  expect(planOf(screen)).toEqual(requests);
+});

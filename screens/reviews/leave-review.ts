@@ -1,0 +1,95 @@
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
+import { back, push, remove, run, update } from '../shared/actions';
+import { filledButton, textButton } from '../shared/buttons';
+import { textInput } from '../shared/inputs';
+import { modalCard } from '../shared/modal-card';
+import { centred, label, row } from '../shared/objects';
+import { screen } from '../shared/screen';
+import { input, routeRecord } from '../shared/sources';
+import { formula, text } from '../shared/values';
+import { ratingInput } from '../shared/vendor-profile';
+
+const { users, reviews } = FIELDS;
+
+const COMMENT = 'comment';
+
+const review = routeRecord(TABLES.reviews);
+const vendor = review.related(reviews.vendor);
+
+/** The stars have stored their rating already. Written again from there, it is the one they show. */
+const saveReview = () =>
+  update(review, {
+    [reviews.comment]: text(input(COMMENT)),
+    [reviews.rating]: formula(review.field(reviews.rating)),
+  });
+
+const tellVendor = () =>
+  push({
+    audience: vendor,
+    body: ['You Received a New Rating/Review!'],
+    opens: SCREENS.loadingScreen,
+  });
+
+interface ReviewForm {
+  /** What stands between the words and the vendor's name. */
+  gap?: string;
+  tellsVendor?: boolean;
+  autoFocus?: boolean;
+}
+
+/** Completes a review that exists since "Leave a review" was tapped, or deletes it again. */
+const reviewForm = (
+  identity: ScreenIdentity,
+  { gap = '\u00a0', tellsVendor = true, autoFocus = true }: ReviewForm = {},
+) =>
+  screen(identity, {
+    frame: 'card',
+    body: [
+      modalCard(
+        [
+          label([`Leave a review and rating for${gap}`, vendor.field(users.companyName)], {
+            fontWeight: '700',
+            textAlignment: 'center',
+          }),
+          centred(ratingInput(review), { marginTop: 16 }),
+          label('150 character max', {
+            fontSize: 8,
+            color: 'rgba(117, 117, 117, 1)',
+            layout: { marginTop: 20 },
+          }),
+          textInput({
+            id: COMMENT,
+            placeholder: 'Enter your comment(s)...',
+            maxLength: 150,
+            autoFocus,
+            height: 72,
+            layout: { marginTop: 4 },
+          }),
+          row(
+            [
+              textButton('CANCEL', { layout: { flex: 1 } }, run(remove(review), back())),
+              filledButton(
+                'SUBMIT',
+                { borderRadius: 18, layout: { flex: 1 } },
+                run(saveReview(), ...(tellsVendor ? [tellVendor()] : []), back()),
+              ),
+            ],
+            { marginTop: 20 },
+          ),
+        ],
+        100,
+      ),
+    ],
+  });
+
+export const leaveReview = reviewForm(SCREENS.leaveReview);
+
+/** For people who come from a scheduled spot. */
+export const leaveReview2 = reviewForm(SCREENS.leaveReview2, {
+  gap: '\n\u00a0',
+  tellsVendor: false,
+});
+
+/** No screen opens this one; links do. */
+export const leaveReview4 = reviewForm(SCREENS.leaveReview4, { autoFocus: false });

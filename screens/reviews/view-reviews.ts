@@ -1,0 +1,86 @@
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
+import { create, openModal, run } from '../shared/actions';
+import { backArrow } from '../shared/icons';
+import { centred, label, row, spacer } from '../shared/objects';
+import { roundPhoto } from '../shared/pictures';
+import { recordList } from '../shared/record-list';
+import { screen } from '../shared/screen';
+import { type Chain, own, routeRecord } from '../shared/sources';
+import { vendorOfSpot } from '../shared/spots';
+import { ratingStars, reviewTitle } from '../shared/vendor-profile';
+import { cuisineOf } from '../shared/vendors';
+
+const { users, reviews } = FIELDS;
+
+interface ViewReviews {
+  vendor: Chain;
+  /** The form in which a review that has just been begun is written. */
+  form: ScreenIdentity;
+  titleLines: 1 | 2;
+}
+
+/** What all customers think of a vendor, and where one adds a word of one's own. */
+const reviewsScreen = (identity: ScreenIdentity, { vendor, form, titleLines }: ViewReviews) =>
+  screen(identity, {
+    body: [
+      row(
+        [
+          backArrow(),
+          spacer(),
+          // As much room at the right as the arrow takes at the left: the photo stands in the middle.
+          roundPhoto(vendor.field(users.profileImage), { layout: { marginRight: 30 } }),
+          spacer(),
+        ],
+        { marginTop: 32, marginLeft: 8, marginRight: 8 },
+      ),
+      label([vendor.field(users.companyName)], {
+        fontSize: 15,
+        fontWeight: '700',
+        textAlignment: 'center',
+        layout: { marginTop: 8, marginLeft: 16, marginRight: 16 },
+      }),
+      label([cuisineOf(vendor)], {
+        fontSize: 9,
+        fontWeight: '500',
+        textAlignment: 'center',
+        color: 'rgba(66, 66, 66, 1)',
+      }),
+      centred(ratingStars(vendor, 30), { marginTop: 12 }),
+      label('Leave a review', {
+        fontSize: 12,
+        fontWeight: '700',
+        textAlignment: 'center',
+        color: '@primary',
+        layout: { marginTop: 12 },
+        onTap: run(
+          create(TABLES.reviews, { [reviews.user]: own(), [reviews.vendor]: vendor }),
+          openModal(form),
+        ),
+      }),
+      recordList({
+        list: 'reviews',
+        records: vendor.related(users.reviewsReceived).newestFirst(),
+        header: ['Sorted by most recent'],
+        headerLook: { fontSize: 13, color: 'rgba(117, 117, 117, 1)' },
+        firstLine: (review) => ({ text: reviewTitle(review), lines: titleLines }),
+        secondLine: (review) => ({ text: [review.field(reviews.comment)], lines: 3 }),
+        emptyText: [vendor.field(users.companyName), '\u00a0has no reviews yet. Be the first!'],
+        emptyTextSize: 14,
+        layout: { marginTop: 20 },
+      }),
+    ],
+  });
+
+export const viewReviews = reviewsScreen(SCREENS.viewReviews, {
+  vendor: routeRecord(TABLES.users),
+  form: SCREENS.leaveReview,
+  titleLines: 2,
+});
+
+/** The same for people who come from a scheduled spot. */
+export const viewReviews2 = reviewsScreen(SCREENS.viewReviews2, {
+  vendor: vendorOfSpot(),
+  form: SCREENS.leaveReview2,
+  titleLines: 1,
+});
