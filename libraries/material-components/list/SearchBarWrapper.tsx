@@ -115,6 +115,8 @@ const styles = StyleSheet.create({
   // The border of the field shows the focus, so the browser's own outline goes.
   input: {
     flex: 1,
+    // Browsers give a field a width of its own, under which it does not go by itself.
+    minWidth: 0,
     height: 40,
     fontSize: 16,
     fontWeight: 'normal',
