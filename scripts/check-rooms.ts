@@ -44,7 +44,7 @@ const ROOMS: Record<string, string[]> = {
 
 /** Facilities of the phone come from packages that only platform/ knows: one file replaces one. */
 const PHONE_PACKAGE =
-  /^(expo($|[-/])|@expo\/|@react-native|react-native-(?!paper)|lottie-|leaflet)/;
+  /^(expo($|[-/])|@expo\/|@react-native|react-native-|lottie-|leaflet)/;
 
 /** What these say or compute holds without a screen. */
 const WITHOUT_REACT = ['app-definition', 'screens', 'runtime/values', 'runtime/bindings'];
