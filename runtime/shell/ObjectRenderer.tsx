@@ -5,16 +5,22 @@ import { useServices } from '../context/services';
 import { getDeviceType, getPushId } from '../layout/screen-size';
 import { normalizeAttributes } from '../layout/styles';
 import { getVisibilityBinding, getVisible, getVisibleOnDevice } from '../layout/visibility';
-import type { BaseProps, LayoutNode, RendererSettings, RootState, Services } from '../types';
+import type {
+  Attributes,
+  BaseProps,
+  Branding,
+  LayoutNode,
+  RendererSettings,
+  RootState,
+  Services,
+} from '../types';
 import { isEqual } from '../values/equal';
 import { getObjectClass } from './object-classes';
 
 interface BoundState {
   bindingData?: unknown;
-  visible: boolean;
+  visible?: boolean;
 }
-
-const UNBOUND: BoundState = { visible: true };
 
 /**
  * What each object showed when its screen was last on top. A covered screen goes on showing it, and
@@ -29,7 +35,13 @@ export const WrappedObjectRenderer = memo(function WrappedObjectRenderer(
   return <ObjectRenderer {...settings} {...useBoundState(settings)} />;
 });
 
-/** Follows the store for as long as the object has something to follow. */
+const hasCondition = (object: LayoutNode): boolean =>
+  Boolean(getVisibilityBinding(object) || object.attributes?.deviceVisibility);
+
+/** Most objects don't: by themselves they stay as they are. */
+const followsStore = (object: LayoutNode): boolean =>
+  object.dataBinding !== undefined || hasCondition(object);
+
 function useBoundState({
   object,
   topScreen,
@@ -39,11 +51,7 @@ function useBoundState({
   const services = useServices();
   const select = useMemo(() => {
     const hasBinding = object.dataBinding !== undefined;
-    const hasCondition = Boolean(
-      getVisibilityBinding(object) || object.attributes?.deviceVisibility,
-    );
-    if (!hasBinding && !hasCondition) return () => UNBOUND;
-
+    const isConditional = hasCondition(object);
     const context = getEvaluationContext(services, listItemId);
     return (state: RootState): BoundState => {
       if (hasBinding && topScreen) {
@@ -54,7 +62,8 @@ function useBoundState({
       }
       return {
         bindingData: hasBinding ? lastBindingData.get(pushId) : undefined,
-        visible: !hasCondition || Boolean(withoutThrowing(() => isVisible(state, object, context))),
+        visible:
+          !isConditional || Boolean(withoutThrowing(() => isVisible(state, object, context))),
       };
     };
   }, [object, topScreen, listItemId, pushId, services]);
@@ -101,8 +110,12 @@ function withoutThrowing<Value>(evaluate: () => Value): Value | undefined {
 }
 
 /** The renderer without the store: whoever draws rows hands over the bound value. */
-export function ObjectRenderer(settings: RendererSettings & BoundState) {
-  const { object, visible, bindingData } = settings;
+export const ObjectRenderer = memo(function ObjectRenderer({
+  visible = true,
+  bindingData,
+  ...settings
+}: RendererSettings & BoundState) {
+  const { object } = settings;
   const services = useServices();
   const app = services.getApp();
   if (!visible || object.hidden === true) return null;
@@ -110,8 +123,7 @@ export function ObjectRenderer(settings: RendererSettings & BoundState) {
   const ObjectClass = getObjectClass(object);
   if (!ObjectClass) return null;
 
-  // Resolves the colour and font tokens in place, once and for all.
-  object.attributes = normalizeAttributes(object.attributes ?? {}, app.branding);
+  resolveTokens(object, app.branding);
   const renderChildren: BaseProps['renderChildren'] = (children, itemMap, parentLayoutMetadata) =>
     drawChildren(settings, children, itemMap?.[object.id]?.id, parentLayoutMetadata);
 
@@ -133,6 +145,21 @@ export function ObjectRenderer(settings: RendererSettings & BoundState) {
       {object.children && renderChildren(object.children)}
     </ObjectClass>
   );
+});
+
+const withoutTokens = new WeakSet<Attributes>();
+
+/** Colours and fonts take the place of their tokens in the definition itself, once and for all. */
+function resolveTokens(object: LayoutNode, branding?: Branding): void {
+  object.attributes ??= {};
+  if (withoutTokens.has(object.attributes)) return;
+  normalizeAttributes(object.attributes, branding);
+  withoutTokens.add(object.attributes);
+}
+
+function drawObject(key: string, settings: RendererSettings) {
+  const Renderer = followsStore(settings.object) ? WrappedObjectRenderer : ObjectRenderer;
+  return <Renderer {...settings} key={key} />;
 }
 
 /** What children take over from their parent. */
@@ -161,19 +188,15 @@ function drawChildren(
     console.log('--------> INFO:', parent.object);
     throw new Error('ENCOUNTERED NULL CHILD!');
   }
-  const { listItemId, pushId = parent.object.id } = parent;
-  return children.map((child) => {
-    const childPushId = getPushId(listItemId, child.id, itemId, pushId);
-    return (
-      <WrappedObjectRenderer
-        key={childPushId}
-        {...inherited(parent)}
-        object={child}
-        pushId={childPushId}
-        listItemId={listItemId ?? itemId}
-        parentLayoutMetadata={parentLayoutMetadata}
-      />
-    );
+  const { listItemId, pushId: parentPushId = parent.object.id } = parent;
+  const settings = {
+    ...inherited(parent),
+    listItemId: listItemId ?? itemId,
+    parentLayoutMetadata,
+  };
+  return children.map((object) => {
+    const pushId = getPushId(listItemId, object.id, itemId, parentPushId);
+    return drawObject(pushId, { ...settings, object, pushId });
   });
 }
 
@@ -182,15 +205,12 @@ function drawRelated(
   settings: Partial<RendererSettings> & { object: LayoutNode },
 ) {
   const { listItemId, pushId } = parent;
-  return (
-    <WrappedObjectRenderer
-      key={settings.object.id}
-      {...inherited(parent)}
-      listItemId={listItemId}
-      pushId={getPushId(listItemId, settings.object.id, undefined, pushId)}
-      {...settings}
-    />
-  );
+  return drawObject(settings.object.id, {
+    ...inherited(parent),
+    listItemId,
+    pushId: getPushId(listItemId, settings.object.id, undefined, pushId),
+    ...settings,
+  });
 }
 
 /** Draws objects one after the other with the same settings. */
@@ -198,7 +218,5 @@ export function MultipleObjectRenderer({
   objects,
   ...settings
 }: Omit<RendererSettings, 'object'> & { objects: LayoutNode[] }) {
-  return objects.map((object) => (
-    <WrappedObjectRenderer key={object.id} {...settings} object={object} />
-  ));
+  return objects.map((object) => drawObject(object.id, { ...settings, object }));
 }

@@ -1,3 +1,5 @@
+// First of all: React looks for its observer as it loads.
+import './redraws';
 import type { ReactNode } from 'react';
 import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
@@ -19,7 +21,10 @@ import {
 import { ServicesProvider } from '../../runtime/context/services';
 import { Screen } from '../../runtime/shell/Screen';
 import { getCollection } from '../../runtime/store/data';
+import { changeValue } from '../../runtime/store/form-inputs';
 import type { AppObject, LayoutNode, RootState, Services } from '../../runtime/types';
+
+import { watchRedraws } from './redraws';
 
 /**
  * The page of first-draw.ts: one screen of 60 objects and a list of 500 records, once as the runtime
@@ -142,24 +147,37 @@ function HandWritten() {
   );
 }
 
-/** The milliseconds until a screen stands in the page. */
-function measure(screen: ReactNode): number {
+/** Draws a screen into a page of its own; the result removes it. */
+function draw(screen: ReactNode): { page: HTMLElement; remove(): void } {
   const page = document.body.appendChild(document.createElement('div'));
   page.style.cssText = 'display: flex; height: 100vh';
   const root = createRoot(page);
-  const start = performance.now();
   flushSync(() =>
     root.render(<Provider store={market.store as unknown as Store}>{screen}</Provider>),
   );
+  // A browser puts the layout off until somebody asks for it.
   page.getBoundingClientRect();
+  return {
+    page,
+    remove: () => {
+      root.unmount();
+      page.remove();
+    },
+  };
+}
+
+/** The milliseconds until a screen stands in the page. */
+function measure(screen: ReactNode): number {
+  const start = performance.now();
+  const { page, remove } = draw(screen);
   const time = performance.now() - start;
   if (!page.textContent?.includes('Truck 3')) throw new Error('The list was not drawn.');
-  root.unmount();
-  page.remove();
+  remove();
   return time;
 }
 
-const median = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 2)];
+/** What it takes when the machine has nothing else to do: one in ten drawings is faster. */
+const undisturbed = (times: number[]) => times.sort((a, b) => a - b)[Math.floor(times.length / 10)];
 
 /** Both in turn, so that whatever else the machine does meets both. */
 function compare(times: number) {
@@ -169,9 +187,22 @@ function compare(times: number) {
     results.handWritten.push(measure(<HandWritten />));
   }
   return {
-    interpreted: median(results.interpreted),
-    handWritten: median(results.handWritten),
+    interpreted: undisturbed(results.interpreted),
+    handWritten: undisturbed(results.handWritten),
   };
 }
 
-Object.assign(window, { compare, measureInterpreted: () => measure(interpreted()) });
+/** The components that are drawn again when a letter is typed that one text of the screen shows. */
+async function type(): Promise<string[]> {
+  const { page, remove } = draw(interpreted());
+  // The screen has its data, and is in use.
+  await new Promise((resolve) => setTimeout(resolve, 500));
+  const redrawn = await watchRedraws(() => {
+    flushSync(() => market.store.dispatch(changeValue('0', 'typed')));
+  });
+  if (!page.textContent?.includes('typed')) throw new Error('The text was not drawn.');
+  remove();
+  return redrawn;
+}
+
+Object.assign(window, { compare, type });

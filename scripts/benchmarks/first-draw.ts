@@ -1,6 +1,6 @@
 /**
  * How long the runtime takes to draw a screen from its definition, against the same screen written by
- * hand. It may take half as long again.
+ * hand: it may take half as long again. And what it draws anew as somebody types: only what shows it.
  */
 import { chromium } from '@playwright/test';
 import { findChromium } from '../chromium';
@@ -8,6 +8,8 @@ import { bundlePage } from './bundle-page';
 
 const MAX_RATIO = 1.5;
 const TIMES = 200;
+/** A text with its box, and what the toolkit makes of them. */
+const MAX_REDRAWN = 6;
 
 const script = await bundlePage('scripts/benchmarks/drawn-screen.tsx');
 const browser = await chromium.launch({ executablePath: findChromium() });
@@ -15,16 +17,20 @@ const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
 page.on('pageerror', (error) => console.error(error));
 await page.setContent('<!DOCTYPE html><body></body>');
 await page.addScriptTag({ content: script });
-const { interpreted, handWritten } = await page.evaluate(
-  (times) =>
-    (window as unknown as { compare(times: number): Record<string, number> }).compare(times),
-  TIMES,
+const { interpreted, handWritten } = await page.evaluate<Record<string, number>>(
+  `compare(${TIMES})`,
 );
+const redrawn = await page.evaluate<string[]>('type()');
 await browser.close();
 
 const ratio = interpreted / handWritten;
-const isFine = ratio <= MAX_RATIO;
-console.log(
-  `${isFine ? 'fine' : 'POOR'}: ${interpreted.toFixed(1)} ms from the definition, ${handWritten.toFixed(1)} ms by hand, ${ratio.toFixed(2)} times as long`,
+report(
+  ratio <= MAX_RATIO,
+  `${interpreted.toFixed(1)} ms from the definition, ${handWritten.toFixed(1)} ms by hand, ${ratio.toFixed(2)} times as long`,
 );
-if (!isFine) process.exitCode = 1;
+report(redrawn.length <= MAX_REDRAWN, `${redrawn.length} components drawn again for a letter`);
+
+function report(isFine: boolean, finding: string): void {
+  console.log(`${isFine ? 'fine' : 'POOR'}: ${finding}`);
+  if (!isFine) process.exitCode = 1;
+}

@@ -29,7 +29,7 @@ export function ActionWrapper(props: ActionWrapperProps) {
   return binding ? (
     <ConditionalBox {...props} binding={binding} />
   ) : (
-    <Box {...props} isHidden={props.object.attributes?.hidden === true} />
+    drawBox(props, props.object.attributes?.hidden === true)
   );
 }
 
@@ -60,16 +60,13 @@ function ConditionalBox({ binding, ...props }: ActionWrapperProps & { binding: B
     );
 
   if (!isVisible && binding.options?.affectLayout) return null;
-  return <Box {...props} isHidden={!isVisible} />;
+  return drawBox(props, !isVisible);
 }
 
-function Box({
-  object,
-  style,
-  hitSlop,
-  isHidden,
-  children,
-}: ActionWrapperProps & { isHidden: boolean }) {
+function drawBox(
+  { object, style, hitSlop, children }: ActionWrapperProps,
+  isHidden: boolean,
+): ReactNode {
   if (isHidden) {
     return (
       <View style={[style, { opacity: 0, pointerEvents: 'none' }]} aria-hidden>

@@ -4,7 +4,7 @@ import { useSelector } from 'react-redux';
 import { evaluateBinding } from '../../bindings/evaluation';
 import { bindingTypes } from '../../constants';
 import { useServices } from '../../context/services';
-import type { BaseProps, Binding, LayoutNode, RootState } from '../../types';
+import type { BaseProps, Binding, LayoutNode, RootState, Source } from '../../types';
 import { isEqual } from '../../values/equal';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
 import { getOpacity, textStyles } from '../object-styles';
@@ -13,12 +13,35 @@ const LINE_HEIGHT = 1.2;
 
 /** A text of the app definition, or one made of bound values. */
 export function Label(props: BaseProps) {
-  const { object, component, bindingData } = props;
-  const { attributes = {}, layout } = object;
-  const boundText = useBoundText(props);
-  const text = getText(object, boundText, bindingData);
-  const style = textStyles(attributes);
+  const text = props.object.attributes?.text;
+  const isBound = typeof text === 'object' && text !== null;
+  return isBound ? <BoundLabel {...props} source={text} /> : drawLabel(props, text);
+}
 
+/** Follows the store on covered screens too: they show through translucent ones. */
+function BoundLabel({ source, ...props }: BaseProps & { source: Source }) {
+  const { listItemId } = props;
+  const services = useServices();
+  const evaluate = useMemo(() => {
+    const { getParams, getBinding, getBindingsList, getApp } = services;
+    const { getFileUploadsBaseURL, getImageUploadsBaseURL } = services;
+    const context = {
+      getParams,
+      getBinding,
+      getBindingsList,
+      getApp,
+      getFileUploadsBaseURL,
+      getImageUploadsBaseURL,
+      listItemId,
+    };
+    return (state: RootState) => evaluateBinding(state, source, context);
+  }, [source, listItemId, services]);
+  return drawLabel(props, useSelector(evaluate, isEqual));
+}
+
+function drawLabel({ object, component, bindingData }: BaseProps, boundText: unknown) {
+  const { attributes = {}, layout } = object;
+  const style = textStyles(attributes);
   return (
     <ActionWrapper
       object={object}
@@ -31,32 +54,10 @@ export function Label(props: BaseProps) {
         numberOfLines={attributes.multiline === false ? 1 : undefined}
         style={[style, { minHeight: Math.round((style.fontSize ?? 0) * LINE_HEIGHT) }]}
       >
-        {formatText(text, attributes.maxLength)}
+        {formatText(getText(object, boundText, bindingData), attributes.maxLength)}
       </Text>
     </ActionWrapper>
   );
-}
-
-/** Follows the store on covered screens too: they show through translucent ones. */
-function useBoundText({ object, listItemId }: BaseProps): unknown {
-  const services = useServices();
-  const text = object.attributes?.text;
-  const select = useMemo(() => {
-    if (typeof text !== 'object' || text === null) return () => text;
-    const { getParams, getBinding, getBindingsList, getApp } = services;
-    const { getFileUploadsBaseURL, getImageUploadsBaseURL } = services;
-    const context = {
-      getParams,
-      getBinding,
-      getBindingsList,
-      getApp,
-      getFileUploadsBaseURL,
-      getImageUploadsBaseURL,
-      listItemId,
-    };
-    return (state: RootState) => evaluateBinding(state, text, context);
-  }, [text, listItemId, services]);
-  return useSelector(select, isEqual);
 }
 
 /** An object's own binding can take the place of its text. */

@@ -70,7 +70,9 @@ export function getAttributes(
         if (belongsToList(child)) {
           changeItems(child.reference as string, (item) => {
             const onChange = writers.setAutoSaveOnChange(property, child.name, targetOf(item));
-            return deepSet(item, path, autosavePair(property, deepGet(item, path), onChange));
+            const values = item[child.name];
+            const pair = autosavePair(property, values?.[property.name], onChange);
+            return { ...item, [child.name]: { ...values, [property.name]: pair } };
           });
         } else {
           const onChange = writers.setAutoSaveOnChange(property, child.name);
