@@ -39,12 +39,11 @@ const ROOMS: Record<string, string[]> = {
   platform: [],
 
   'local-service': [...FORMAT, ...DATA_MODEL],
-  e2e: [...FORMAT, ...DATA_MODEL],
+  e2e: [...FORMAT, ...DATA_MODEL, 'app-definition/screen-ids.ts'],
 };
 
 /** Facilities of the phone come from packages that only platform/ knows: one file replaces one. */
-const PHONE_PACKAGE =
-  /^(expo($|[-/])|@expo\/|@react-native|react-native-|lottie-|leaflet)/;
+const PHONE_PACKAGE = /^(expo($|[-/])|@expo\/|@react-native|react-native-|lottie-|leaflet)/;
 
 /** What these say or compute holds without a screen. */
 const WITHOUT_REACT = ['app-definition', 'screens', 'runtime/values', 'runtime/bindings'];
