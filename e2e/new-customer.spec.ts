@@ -1,6 +1,6 @@
 import { expect, test } from '@playwright/test';
-import { FIELDS, TABLES } from '../app-definition/data-ids';
-import { listRecords, resetService, writes } from './service';
+import { FIELDS } from '../app-definition/data-ids';
+import { resetService, userWith, writes } from './service';
 
 const { users } = FIELDS;
 
@@ -49,9 +49,7 @@ test('a new customer signs up, corrects a taken address, and finds open vendors'
     [users.approved]: true,
   });
   expect(session.path).toMatch(/sessions$/);
-  const [administrator] = (await listRecords(TABLES.users)).filter(
-    (user) => user[users.email] === 'admin@plates.example',
-  );
+  const administrator = await userWith('admin@plates.example');
   expect(push.body).toMatchObject({
     audience: [administrator.id],
     bodyText: 'New Consumer Sign Up',

@@ -1,3 +1,4 @@
+import { DATASOURCE, FIELDS, TABLES } from '../app-definition/data-ids';
 import { SERVICE_URL } from './addresses';
 
 /** What the app has asked of the local service, and how journeys prepare its answers. */
@@ -51,5 +52,19 @@ interface NextAnswer {
 /** Decides how the next matching request is answered. */
 export const answerNext = (rule: NextAnswer) => ask('POST', '/_test/next', rule);
 
-export const listRecords = (tableId: string, query = ''): Promise<Record<string, unknown>[]> =>
-  ask('GET', `/db/databases/5kk2edxh7tvv302j99rsvij2i/tables/${tableId}?include=&${query}`);
+// biome-ignore lint/suspicious/noExplicitAny: field values have the types that the data model names.
+type StoredRecord = Record<string, any>;
+
+export const listRecords = (tableId: string): Promise<StoredRecord[]> =>
+  ask('GET', `/db/databases/${DATASOURCE}/tables/${tableId}?include=`);
+
+export async function userWith(email: string): Promise<StoredRecord> {
+  const users = await listRecords(TABLES.users);
+  const user = users.find((record) => record[FIELDS.users.email] === email);
+  if (!user) throw new Error(`Nobody has the address ${email}`);
+  return user;
+}
+
+/** Changes a record behind the app's back. */
+export const setFields = (tableId: string, id: number, fields: StoredRecord) =>
+  ask('PUT', `/_test/records/${tableId}/${id}`, fields);

@@ -1,27 +1,19 @@
 import { type Browser, expect, type Page, test } from '@playwright/test';
 import { FIELDS, TABLES } from '../app-definition/data-ids';
-import { answerNext, listRecords, resetService, writes } from './service';
+import { answerNext, resetService, setFields, userWith, writes } from './service';
+import { signIn } from './sign-in';
 
 const { users } = FIELDS;
 const WICHITA = { latitude: 37.6872, longitude: -97.3301 };
 
 test.beforeEach(resetService);
 
-async function signIn(browser: Browser, email: string): Promise<Page> {
+async function openAs(browser: Browser, email: string): Promise<Page> {
   const context = await browser.newContext({ geolocation: WICHITA, permissions: ['geolocation'] });
   const page = await context.newPage();
-  await page.goto('/');
-  await page.getByRole('button', { name: 'LOG IN or SIGN UP' }).click();
-  await page.getByPlaceholder('Enter email...').fill(email);
-  await page.getByPlaceholder('Enter password...').fill('roving-local');
-  await page.getByText('LOG IN', { exact: true }).last().click();
+  await signIn(page, email);
   return page;
 }
-
-const vendorRecord = async () =>
-  (await listRecords(TABLES.users)).find(
-    (user) => user[users.email] === 'vendor@plates.example',
-  ) as Record<string, never>;
 
 const updatesOf = async () => (await writes()).filter(({ method }) => method === 'PUT');
 
@@ -33,18 +25,18 @@ async function pickPlace(page: Page, words: string) {
 test('a vendor closes, opens at another place, and the followers hear of it', async ({
   browser,
 }) => {
-  const vendor = await signIn(browser, 'vendor@plates.example');
+  const vendor = await openAs(browser, 'vendor@plates.example');
   await expect(vendor.getByText('YOU ARE OPEN')).toBeVisible({ timeout: 10_000 });
 
   await vendor.getByRole('button', { name: 'Stop' }).click();
   await expect(vendor.getByText('YOU ARE CLOSED')).toBeVisible();
-  expect(await vendorRecord()).toMatchObject({
+  expect(await userWith('vendor@plates.example')).toMatchObject({
     [users.currentlyOpen]: null,
     [users.currentLocation]: null,
     [users.permanentLocationAndTime]: null,
   });
 
-  const customer = await signIn(browser, 'customer@plates.example');
+  const customer = await openAs(browser, 'customer@plates.example');
   await expect(customer.getByText('Prairie Fire Grill')).toBeVisible({ timeout: 10_000 });
   await expect(customer.getByText('Taco Royale')).toBeHidden();
 
@@ -76,11 +68,23 @@ test('a vendor closes, opens at another place, and the followers hear of it', as
 });
 
 test('a vendor without approval stays on the logo', async ({ browser }) => {
-  const page = await signIn(browser, 'pending@plates.example');
+  const page = await openAs(browser, 'pending@plates.example');
   await page.waitForResponse((response) =>
     /tables\/\w+\/\d+$/.test(new URL(response.url()).pathname),
   );
   // Approved people go on after one second.
   await page.waitForTimeout(2000);
   await expect(page.getByText(/WELCOME|YOU ARE/)).toHaveCount(0);
+});
+
+test('a vendor closes when the time is over, and keeps the place', async ({ browser }) => {
+  const { id } = await userWith('vendor@plates.example');
+  const soon = new Date(Date.now() + 8_000).toISOString();
+  await setFields(TABLES.users, id, { [users.availableUntil]: soon });
+
+  const vendor = await openAs(browser, 'vendor@plates.example');
+  await expect(vendor.getByText('YOU ARE OPEN')).toBeVisible();
+  await expect(vendor.getByText('YOU ARE CLOSED')).toBeVisible({ timeout: 12_000 });
+  expect((await userWith('vendor@plates.example'))[users.currentLocation]).toBeTruthy();
+  expect(await updatesOf()).toHaveLength(1);
 });

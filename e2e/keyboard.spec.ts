@@ -1,0 +1,73 @@
+import { expect, type Page, test } from '@playwright/test';
+import { resetService, writes } from './service';
+
+test.beforeEach(resetService);
+test.use({
+  permissions: ['geolocation'],
+  geolocation: { latitude: 37.6872, longitude: -97.3301 },
+});
+
+/** Enter leads from field to field, and sends the form from its button. */
+async function signIn(page: Page, email: string, password: string) {
+  await page.getByRole('textbox', { name: 'Email' }).focus();
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type(email);
+  await page.keyboard.press('Enter');
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type(password);
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('button', { name: 'LOG IN' }).last()).toBeFocused();
+  await page.keyboard.press('Enter');
+}
+
+test('a customer looks around without a mouse', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'LOG IN or SIGN UP' }).press('Enter');
+
+  await signIn(page, 'customer@plates.example', 'wrong');
+  const refusal = page.getByRole('alertdialog', { name: 'Invalid Email or Password' });
+  await expect(refusal.getByRole('button', { name: 'OK' })).toBeFocused();
+  await page.keyboard.press('Escape');
+  await expect(refusal).toBeHidden();
+  await signIn(page, 'customer@plates.example', 'roving-local');
+
+  const place = page.getByRole('combobox', { name: 'Search by landmark or address...' });
+  await expect(place).not.toHaveValue('', { timeout: 10_000 });
+  await place.focus();
+  await page.keyboard.press('Control+A');
+  await page.keyboard.type('haysville');
+  await expect(page.getByRole('option')).toHaveCount(2);
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('ArrowDown');
+  await page.keyboard.press('Enter');
+  await expect(place).toHaveValue(/Haysville/);
+
+  // The nearest vendor comes first; within 5 miles there is no other.
+  await page.getByRole('combobox', { name: 'All Miles' }).focus();
+  await page.keyboard.type('5 miles');
+  await expect(page.getByText('Taco Tornado')).toBeVisible();
+  await expect(page.getByText('Taco Royale')).toBeHidden();
+});
+
+test('a vendor sets the closing time without a mouse', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'LOG IN or SIGN UP' }).press('Enter');
+  await signIn(page, 'vendor@plates.example', 'roving-local');
+  await page.getByRole('button', { name: 'Closing time' }).press('Enter');
+
+  const closingTime = page.getByRole('button', { name: /, 20\d\d .* [AP]M$/ });
+  await closingTime.press('Enter');
+  const field = page.getByLabel('Pick a date and time').locator('input');
+  await expect(field).toBeFocused();
+  await page.keyboard.type('12242030');
+  await page.keyboard.press('ArrowRight');
+  await page.keyboard.type('0630PM');
+  await page.keyboard.press('Enter');
+  await expect(closingTime).toHaveText('Tue, Dec 24, 2030 6:30 PM');
+  await expect(closingTime).toBeFocused();
+
+  await page.getByRole('button', { name: 'SET' }).press('Enter');
+  await expect(page.getByText('CONFIRM LOCATION')).toBeHidden();
+  const update = (await writes()).find(({ method }) => method === 'PUT');
+  expect(Object.values(update?.body)).toContain('2030-12-24T18:30:00-06:00');
+});
