@@ -42,7 +42,7 @@ const hasCondition = (object: LayoutNode): boolean =>
 const followsStore = (object: LayoutNode): boolean =>
   object.dataBinding !== undefined || hasCondition(object);
 
-function useBoundState({
+export function useBoundState({
   object,
   topScreen,
   listItemId,

@@ -1,20 +1,17 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
-import { onKeyboardShown } from '../../platform/keyboard';
 import { announceScroll } from '../../platform/visible-span';
 import { isCloseToBottom } from './list-paging';
 import { MultipleObjectRenderer } from './ObjectRenderer';
 import type { ScreenViewProps } from './ScreenView';
 import { fillsWindow, isResponsive } from './screen-traits';
+import { useReverseScroll } from './use-reverse-scroll';
 
-/** Left free below the last object. */
-const END_ROOM = 20;
 const SCROLL_EVENT_INTERVAL = 200;
 const SCROLL_DELAY = 200;
-const REVERSE_SCROLL_DELAY = 10;
 
-interface ScreenBodyProps extends ScreenViewProps {
-  insets: { paddingTop: number; paddingBottom: number };
+export interface ScreenBodyProps extends ScreenViewProps {
+  padding: { paddingTop: number; paddingBottom: number };
 }
 
 /** The scrolling part of a screen. Its paged lists grow as it comes to its end. */
@@ -24,12 +21,12 @@ export function ScreenBody({
   active,
   previewType,
   controller,
-  insets,
+  padding,
 }: ScreenBodyProps) {
   const scrollView = useRef<ScrollView>(null);
   const ownHeight = useRef(0);
   const [scrollEnabled, setScrollEnabled] = useState(true);
-  const scrollToEnd = useReverseScroll(scrollView, component.reverseScroll, active);
+  const scrollToEnd = useReverseScroll(scrollView, component, active);
 
   const scrollTo = useCallback((y = 0) => {
     setTimeout(() => scrollView.current?.scrollTo({ x: 0, y, animated: true }), SCROLL_DELAY);
@@ -45,7 +42,6 @@ export function ScreenBody({
   };
 
   const box = fillsWindow(component) ? styles.filling : undefined;
-  const paddingBottom = insets.paddingBottom + (previewType === 'web' ? 0 : END_ROOM);
   return (
     <ScrollView
       ref={scrollView}
@@ -62,7 +58,7 @@ export function ScreenBody({
       }}
       onContentSizeChange={handleResize}
     >
-      <View style={[box, insets, { paddingBottom }]}>
+      <View style={[box, padding]}>
         <MultipleObjectRenderer
           objects={component.layout.body}
           component={component}
@@ -77,22 +73,6 @@ export function ScreenBody({
       </View>
     </ScrollView>
   );
-}
-
-/** Keeps a body that grows at its end, as a conversation does, scrolled to that end. */
-function useReverseScroll(
-  scrollView: React.RefObject<ScrollView | null>,
-  isReverse: boolean | undefined,
-  animated: boolean,
-) {
-  const scrollToEnd = () => {
-    if (!isReverse) return;
-    setTimeout(() => scrollView.current?.scrollToEnd({ animated }), REVERSE_SCROLL_DELAY);
-  };
-  const latest = useRef(scrollToEnd);
-  latest.current = scrollToEnd;
-  useEffect(() => onKeyboardShown(() => latest.current()), []);
-  return scrollToEnd;
 }
 
 const styles = StyleSheet.create({ scrollView: { flex: 1 }, filling: { flexGrow: 1 } });

@@ -13,14 +13,17 @@ import { useServices } from '../context/services';
 import { defaultBranding, normalizeColor } from '../layout/colors';
 import { tapThrough } from '../layout/containers';
 import type { LayoutGuides, LayoutNode, ScreenDefinition } from '../types';
+import { ListBody } from './ListBody';
 import { MultipleObjectRenderer } from './ObjectRenderer';
 import { ScreenBackground } from './ScreenBackground';
 import { ScreenBody } from './ScreenBody';
 import type { ScreenController } from './screen-controller';
-import { isResponsive } from './screen-traits';
+import { isListView, isResponsive } from './screen-traits';
 
 /** What the system's own bar needs at the top is part of every layout already. */
 const STATUS_BAR_HEIGHT = 20;
+/** Left free below the last object of the body. */
+const END_ROOM = 20;
 
 export interface ScreenViewProps {
   component: ScreenDefinition;
@@ -39,6 +42,8 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
   const { component, topScreen, active, layoutGuides, previewType } = props;
   const { branding = defaultBranding } = useServices().getApp();
   const backgroundColor = normalizeColor(component.backgroundColor || '@background', branding);
+  const endRoom = previewType === 'web' ? 0 : END_ROOM;
+  const Body = isListView(component) ? ListBody : ScreenBody;
   const insets = {
     paddingTop: Math.max(0, layoutGuides.top - STATUS_BAR_HEIGHT),
     paddingBottom: layoutGuides.bottom,
@@ -49,7 +54,7 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
       {component.backgroundImage && <ScreenBackground component={component} />}
       {topScreen && <SystemBar style={component.statusBarStyle} />}
       <KeyboardRoom component={component} style={styles.body}>
-        <ScreenBody {...props} insets={insets} />
+        <Body {...props} padding={{ ...insets, paddingBottom: insets.paddingBottom + endRoom }} />
       </KeyboardRoom>
       <View style={[StyleSheet.absoluteFill, insets, tapThrough]}>
         <KeyboardRoom

@@ -12,6 +12,8 @@ import { Input } from '../components/Input/Input';
 import { Label } from '../components/Label/Label';
 import { LibraryComponent } from '../components/LibraryComponent/LibraryComponent';
 import { Line } from '../components/Line/Line';
+import { List } from '../components/List/List';
+import { WrappedListItem } from '../components/List/ListItem';
 import { LocationInput } from '../components/LocationInput/LocationInput';
 import { Section } from '../components/Section/Section';
 import { Select } from '../components/Select/Select';
@@ -35,6 +37,9 @@ const objectClasses = new Map<string, ComponentType<BaseProps>>([
   [objectTypes.ELLIPSE, Ellipse],
   [objectTypes.IMAGE, ImageView],
   [objectTypes.LIBRARY_COMPONENT, LibraryComponent],
+
+  [objectTypes.LIST, List],
+  [objectTypes.LIST_ITEM, WrappedListItem],
 
   [objectTypes.INPUT, Input],
   [objectTypes.SELECT, Select],

@@ -33,7 +33,7 @@ export function getOnVisitGroup({
 export const isResponsive = ({ layoutVersion }: ScreenDefinition): boolean =>
   layoutVersion === '0.3';
 
-const isListObject = ({ type, attributes }: LayoutNode): boolean =>
+export const isListObject = ({ type, attributes }: LayoutNode): boolean =>
   type === objectTypes.LIST && attributes?.listType !== listTypes.GRID;
 
 /** A screen that is one long list is drawn as such. */

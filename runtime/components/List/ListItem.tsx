@@ -1,0 +1,69 @@
+import { type ReactNode, useMemo } from 'react';
+import { View, type ViewStyle } from 'react-native';
+import { ServicesProvider, useServices } from '../../context/services';
+import { tapThrough } from '../../layout/containers';
+import type {
+  BaseProps,
+  BindingServices,
+  LayoutNode,
+  ScreenDefinition,
+  StoredRecord,
+} from '../../types';
+import { isEmpty } from '../../values/maps';
+import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
+
+interface ListItemProps {
+  /** The list. */
+  object: LayoutNode;
+  component: ScreenDefinition;
+  item: StoredRecord;
+  style?: ViewStyle;
+  children: ReactNode;
+}
+
+/** One row of a list. For everything in it, the row's record comes before those further out. */
+export function ListItem({ object, component, item, style, children }: ListItemProps) {
+  const services = useRowServices(object, item);
+  const rowStyle = [style, { marginBottom: object.attributes?.rowMargin }];
+  return (
+    <ServicesProvider value={services}>
+      {isEmpty(object.actions) ? (
+        <View style={[rowStyle, tapThrough]}>{children}</View>
+      ) : (
+        <ActionWrapper object={object} component={component} style={rowStyle} hitSlop={0}>
+          {children}
+        </ActionWrapper>
+      )}
+    </ServicesProvider>
+  );
+}
+
+function useRowServices(object: LayoutNode, item: StoredRecord): BindingServices {
+  const { getBinding, getBindings, getBindingsList } = useServices();
+  return useMemo(() => {
+    const record = { ...item, id: readId(item.id) };
+    const names = [object.id, object.dataBinding?.id];
+    const { datasourceId, tableId } = item._meta ?? {};
+    return {
+      getBinding: (id) => (names.includes(id) ? record : getBinding(id)),
+      getBindings: () => ({ ...getBindings(), [`${datasourceId}.${tableId}`]: item.id }),
+      getBindingsList: () => [...getBindingsList(), item.id],
+    };
+  }, [object, item, getBinding, getBindings, getBindingsList]);
+}
+
+/** Some services write their numeric ids as texts. */
+const readId = (id: string | number) => (/^\d+$/.test(String(id)) ? Number(id) : id);
+
+/** A row that a list body draws by itself: its record is its bound value. */
+export function WrappedListItem({ object, component, bindingData, renderChildren }: BaseProps) {
+  const [item]: StoredRecord[] = bindingData;
+  const [template] = object.children ?? [];
+  if (!template) return null;
+  const { marginLeft, marginRight } = object.layout ?? {};
+  return (
+    <ListItem object={object} component={component} item={item} style={{ marginLeft, marginRight }}>
+      {renderChildren([template], { [object.id]: item })}
+    </ListItem>
+  );
+}
