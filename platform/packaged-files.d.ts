@@ -4,6 +4,11 @@ declare module '*.png' {
   export default picture;
 }
 
+declare module '*.jpg' {
+  const picture: number;
+  export default picture;
+}
+
 /** A font in the bundle. */
 declare module '*.ttf' {
   const font: number;

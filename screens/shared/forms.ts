@@ -76,7 +76,10 @@ export function form({
         requiredText: 'This field is required.',
         ...field,
         type: typeOf(field.fieldId),
-        ...(options && { binding: bound(options, { labelField }) }),
+        // What was chosen is kept under this id, so it goes by the field and not by its position.
+        ...(options && {
+          binding: bound(options, { id: `choices for ${field.fieldId}`, labelField }),
+        }),
       })),
       hiddenFields: Object.entries(hidden).map(([fieldId, value]) => ({
         fieldId,
@@ -104,6 +107,7 @@ export function form({
         fontWeight: '600',
         ...submitButton,
       },
+      id: 'form',
       width: 343,
       layout: { marginLeft: 16, marginRight: 16, ...layout },
       ...settings,

@@ -1,4 +1,0 @@
-declare module '*.jpg' {
-  const picture: import('../runtime/types').AssetSource;
-  export default picture;
-}
