@@ -37,8 +37,9 @@ export function Navigator(props: NavigatorProps) {
     ...(initialRoute ? [getRoute(initialRoute)] : []),
     firstScreen(),
   ];
-  const resetTemporaryPassword = () => {
-    if (!store.getState().auth.userUsedTemporaryLogin) return;
+  const resetTemporaryPassword = (top?: Route) => {
+    const isDue = store.getState().auth.userUsedTemporaryLogin;
+    if (!isDue || top?.target === TARGET_RESET_PASSWORD) return;
     navigate({ target: TARGET_RESET_PASSWORD, transition: transitions.MODAL });
   };
   const { state, position, navigate, goBack, open, replaceAll, rebuild } = useNavigation(

@@ -19,7 +19,13 @@ import type {
 } from '../types';
 import { ListPaging } from './list-paging';
 import { messageOf, traceScreen } from './screen-tracing';
-import { getOnVisitGroup, hasDataAction, isListView, screenUsesLocation } from './screen-traits';
+import {
+  getOnVisitGroup,
+  hasAutoFocus,
+  hasDataAction,
+  isListView,
+  screenUsesLocation,
+} from './screen-traits';
 
 const LOADED_DELAY = 10;
 
@@ -144,16 +150,17 @@ export class ScreenController {
       );
       if (changed.length > 0) await this.fetchDependencies(changed);
 
-      this.showLoaded();
+      this.showLoaded(component);
       if (topScreen) await this.runOnVisit(component);
       if (!isListView(component)) this.paging.checkPagination();
     });
   }
 
-  /** Objects become inactive and active again, so that an input takes the focus on every visit. */
-  private showLoaded(): void {
+  private showLoaded(component: ScreenDefinition): void {
     this.hasLoaded = true;
-    this.setState({ loaded: false });
+    // An input takes the focus as it becomes active again. Without one, all objects would be drawn
+    // twice for nothing.
+    if (hasAutoFocus(component)) this.setState({ loaded: false });
     setTimeout(() => this.setState({ loaded: true }), LOADED_DELAY);
   }
 

@@ -46,17 +46,26 @@ export function isListView(screen: ScreenDefinition): boolean {
 export const fillsWindow = ({ layout }: ScreenDefinition): boolean =>
   Boolean(layout.body[0]?.children?.some(({ type }) => type === objectTypes.COLUMN_SPACER));
 
-const locationUses = new WeakMap<ScreenDefinition, boolean>();
-
 /** Whether a binding, a place search or a form field of the screen needs to know where the device is. */
-export function screenUsesLocation(screen: ScreenDefinition): boolean {
-  const known = locationUses.get(screen);
-  if (known !== undefined) return known;
-  const uses =
-    someMap(screen.dataBindings, ({ type }) => type === sourceTypes.DEVICE_LOCATION) ||
-    someMap(screen.objects, usesPlaces);
-  locationUses.set(screen, uses);
-  return uses;
+export const screenUsesLocation = findOnce(
+  ({ dataBindings, objects }) =>
+    someMap(dataBindings, ({ type }) => type === sourceTypes.DEVICE_LOCATION) ||
+    someMap(objects, usesPlaces),
+);
+
+/** Whether an input takes the focus by itself. */
+export const hasAutoFocus = findOnce(({ layout }) =>
+  someMap(layout, ({ autoFocus }) => Boolean(autoFocus)),
+);
+
+/** A definition stays as it is, so one search through it is enough. */
+function findOnce(search: (screen: ScreenDefinition) => boolean) {
+  const found = new WeakMap<ScreenDefinition, boolean>();
+  return (screen: ScreenDefinition): boolean => {
+    const result = found.get(screen) ?? search(screen);
+    found.set(screen, result);
+    return result;
+  };
 }
 
 function usesPlaces({ type, fields }: ValueMap): boolean {

@@ -31,12 +31,12 @@ export interface Navigation {
  * The stack of open screens and the animated moves between them.
  *
  * @param onVisit told each route that a move leads to
- * @param onForwardEnd called at rest after a forward move
+ * @param onForwardEnd told the top route when a forward move has come to rest
  */
 export function useNavigation(
   createRoutes: () => RouteStack,
   onVisit: (route: Route | undefined) => void,
-  onForwardEnd: () => void,
+  onForwardEnd: (top: Route | undefined) => void,
 ) {
   const { dispatch } = useStore<RootState>();
   const [shown, setShown] = useState<Navigation>(() => ({
@@ -62,7 +62,7 @@ export function useNavigation(
       position.setValue(restAt);
       if (!state.move && isForwardEndDue) {
         isForwardEndDue = false;
-        handlers.current.onForwardEnd();
+        handlers.current.onForwardEnd(peek(state.routeStack));
       }
     };
 
