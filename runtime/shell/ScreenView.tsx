@@ -3,6 +3,7 @@ import {
   type StatusBarStyle as BarStyle,
   KeyboardAvoidingView,
   StatusBar,
+  type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
@@ -60,7 +61,7 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
         <KeyboardRoom
           component={component}
           enabled={component.keyboardBehavior === keyboardBehaviors.AVOID}
-          style={[styles.body, tapThrough]}
+          style={[styles.body, platformName() === 'web' && safeBottom, tapThrough]}
         >
           <MultipleObjectRenderer
             objects={component.layout.fixed.map(spanOverlay)}
@@ -84,7 +85,7 @@ function KeyboardRoom({
 }: {
   component: ScreenDefinition;
   enabled?: boolean;
-  style: ViewStyle | ViewStyle[];
+  style: StyleProp<ViewStyle>;
   children: ReactNode;
 }) {
   const onAndroid = isResponsive(component) ? 'height' : undefined;
@@ -116,6 +117,9 @@ function spanOverlay(object: LayoutNode): LayoutNode {
   object.layout.height = '100%';
   return object;
 }
+
+/** Browsers tell the room of a phone's home indicator to style sheets alone. */
+const safeBottom = { paddingBottom: 'env(safe-area-inset-bottom)' } as unknown as ViewStyle;
 
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: 'hidden' },
