@@ -40,7 +40,7 @@ const hasCondition = (object: LayoutNode): boolean =>
 
 /** Most objects don't: by themselves they stay as they are. */
 const followsStore = (object: LayoutNode): boolean =>
-  object.dataBinding !== undefined || hasCondition(object);
+  Boolean(object.dataBinding) || hasCondition(object);
 
 export function useBoundState({
   object,
@@ -50,7 +50,7 @@ export function useBoundState({
 }: RendererSettings): BoundState {
   const services = useServices();
   const select = useMemo(() => {
-    const hasBinding = object.dataBinding !== undefined;
+    const hasBinding = Boolean(object.dataBinding);
     const isConditional = hasCondition(object);
     const context = getEvaluationContext(services, listItemId);
     return (state: RootState): BoundState => {

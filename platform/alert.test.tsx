@@ -1,0 +1,32 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { expect, it, vi } from 'vitest';
+import { draw } from '../libraries/draw-in-test';
+import { AlertHost, alert } from './alert';
+
+it('shows one alert after the other, each until it is answered', async () => {
+  await draw(<AlertHost />);
+  const dialogs = () => [...document.querySelectorAll('[role="alertdialog"]')];
+  const tap = (name: string) =>
+    act(async () => {
+      const buttons = [...document.querySelectorAll<HTMLElement>('[role="button"]')];
+      buttons.find(({ textContent }) => textContent === name)?.click();
+    });
+  const remove = vi.fn();
+
+  await act(async () => {
+    alert('Really?', 'It cannot be undone.', [
+      { text: 'Keep' },
+      { text: 'Delete', onPress: remove },
+    ]);
+    alert('Done');
+  });
+  expect(dialogs().map(({ textContent }) => textContent)).toEqual([
+    'Really?It cannot be undone.KeepDelete',
+  ]);
+  await tap('Delete');
+  expect(remove).toHaveBeenCalledTimes(1);
+  expect(dialogs().map(({ textContent }) => textContent)).toEqual(['DoneOK']);
+  await tap('OK');
+  expect(dialogs()).toEqual([]);
+});
