@@ -4,7 +4,7 @@ import { getObjectBinding } from '../bindings/evaluation';
 import { useServices } from '../context/services';
 import { getDeviceType, getPushId } from '../layout/screen-size';
 import { normalizeAttributes } from '../layout/styles';
-import { getVisibilityBinding, getVisible, getVisibleOnDevice } from '../layout/visibility';
+import { getVisibilityBinding, getVisible } from '../layout/visibility';
 import type {
   Attributes,
   BaseProps,
@@ -93,10 +93,7 @@ function isVisible(
   const { getApp, getFlags } = context;
   const app = getApp();
   const deviceType = app.magicLayout ? getDeviceType(undefined, app, getFlags) : undefined;
-  return (
-    getVisible(state, object, context, deviceType) &&
-    (!deviceType || getVisibleOnDevice(object, deviceType))
-  );
+  return getVisible(state, object, context, deviceType);
 }
 
 /** One value that cannot be computed must not take the screen with it. */

@@ -56,9 +56,10 @@ export function TouchableBox({
     if (link) services.navigate({ ...link, params: services.getBindings() });
   };
 
+  const reaches = platformName() === 'web' && hitSlop > 0;
   return (
     <Pressable
-      style={[{ zIndex: 'auto' as never }, style]}
+      style={[reaches && belowNeighbours, style]}
       onPress={handlePress}
       hitSlop={hitSlop}
       role="button"
@@ -66,7 +67,7 @@ export function TouchableBox({
     >
       {({ pressed }) => (
         <>
-          {platformName() === 'web' && hitSlop > 0 && <Reach distance={hitSlop} />}
+          {reaches && <Reach distance={hitSlop} />}
           <View style={[styles.column, { opacity: isBusy ? 0.4 : pressed ? 0.7 : 1 }]}>
             {children}
           </View>
@@ -81,10 +82,10 @@ export function TouchableBox({
   );
 }
 
-/**
- * Browsers know no `hitSlop`. This lies around the box but below everything near it, so that it takes
- * taps on empty room only.
- */
+/** Lets the reach of a box sink below what stands around the box. */
+const belowNeighbours = { zIndex: 'auto' } as unknown as ViewStyle;
+
+/** Browsers know no `hitSlop`: this takes the taps around the box, on empty room only. */
 function Reach({ distance }: { distance: number }) {
   const inset = -distance;
   return (
