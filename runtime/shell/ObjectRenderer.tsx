@@ -1,6 +1,7 @@
 import { memo, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { getObjectBinding } from '../bindings/evaluation';
+import { evaluateSafely } from '../components/evaluate-safely';
 import { useServices } from '../context/services';
 import { getDeviceType, getPushId } from '../layout/screen-size';
 import { normalizeAttributes } from '../layout/styles';
@@ -57,13 +58,12 @@ export function useBoundState({
       if (hasBinding && topScreen) {
         lastBindingData.set(
           pushId,
-          withoutThrowing(() => getObjectBinding(state, object, context)),
+          evaluateSafely(() => getObjectBinding(state, object, context)),
         );
       }
       return {
         bindingData: hasBinding ? lastBindingData.get(pushId) : undefined,
-        visible:
-          !isConditional || Boolean(withoutThrowing(() => isVisible(state, object, context))),
+        visible: !isConditional || Boolean(evaluateSafely(() => isVisible(state, object, context))),
       };
     };
   }, [object, topScreen, listItemId, pushId, services]);
@@ -94,16 +94,6 @@ function isVisible(
   const app = getApp();
   const deviceType = app.magicLayout ? getDeviceType(undefined, app, getFlags) : undefined;
   return getVisible(state, object, context, deviceType);
-}
-
-/** One value that cannot be computed must not take the screen with it. */
-function withoutThrowing<Value>(evaluate: () => Value): Value | undefined {
-  try {
-    return evaluate();
-  } catch (error) {
-    console.error('A bound value could not be evaluated:', error);
-    return undefined;
-  }
 }
 
 /** The renderer without the store: whoever draws rows hands over the bound value. */

@@ -7,6 +7,7 @@ import { useServices } from '../../context/services';
 import type { BaseProps, Binding, LayoutNode, RootState, Source } from '../../types';
 import { isEqual } from '../../values/equal';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
+import { evaluateSafely } from '../evaluate-safely';
 import { getOpacity, textStyles } from '../object-styles';
 
 const LINE_HEIGHT = 1.2;
@@ -34,7 +35,7 @@ function BoundLabel({ source, ...props }: BaseProps & { source: Source }) {
       getImageUploadsBaseURL,
       listItemId,
     };
-    return (state: RootState) => evaluateBinding(state, source, context);
+    return (state: RootState) => evaluateSafely(() => evaluateBinding(state, source, context));
   }, [source, listItemId, services]);
   return drawLabel(props, useSelector(evaluate, isEqual));
 }
