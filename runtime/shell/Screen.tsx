@@ -1,12 +1,4 @@
-import {
-  memo,
-  useDeferredValue,
-  useEffect,
-  useMemo,
-  useRef,
-  useState,
-  useSyncExternalStore,
-} from 'react';
+import { memo, useEffect, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import { useWindowDimensions } from 'react-native';
 import { ServicesProvider, useServices } from '../context/services';
 import type { LayoutGuides, RouteParams, ScreenDefinition, ScreenServices } from '../types';
@@ -38,17 +30,13 @@ export const Screen = memo(function Screen({
   const screenServices = useScreenServices(controller, { component, params, layoutGuides });
   useController(controller, { component, params, topScreen }, screenServices);
 
-  // A move begins with the new screen; the one that is left, or come back to, is drawn anew meanwhile.
-  const isDrawnOnTop = useDeferredValue(topScreen);
-  const isActive = useDeferredValue(topScreen && loaded);
-
   // While it is covered, nothing of this changes, and the screen is not drawn again.
   return (
     <ServicesProvider value={screenServices}>
       <ScreenView
         component={component}
-        topScreen={isDrawnOnTop}
-        active={isActive}
+        topScreen={topScreen}
+        active={topScreen && loaded}
         loading={topScreen && loading}
         refreshing={topScreen && refreshing}
         layoutGuides={layoutGuides}
