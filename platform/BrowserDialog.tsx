@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 
 /** A card over the whole page. Escape closes it, and so does a click beside it. */
@@ -15,6 +15,7 @@ export function BrowserDialog({
   onClose(): void;
   children: ReactNode;
 }) {
+  useReturnedFocus();
   return (
     <Modal transparent animationType="fade" onRequestClose={onClose}>
       <View style={styles.window}>
@@ -29,6 +30,18 @@ export function BrowserDialog({
         </View>
       </View>
     </Modal>
+  );
+}
+
+/** People who use the keyboard go on where they were before the dialog. */
+function useReturnedFocus(): void {
+  const [opener] = useState(() => document.activeElement);
+  useEffect(
+    () => () => {
+      // Not at once: the key that has closed the dialog would press what opened it.
+      if (opener instanceof HTMLElement) setTimeout(() => opener.focus(), 0);
+    },
+    [opener],
   );
 }
 

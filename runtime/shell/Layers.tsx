@@ -3,6 +3,8 @@ import { Animated, StyleSheet, useWindowDimensions, View, type ViewProps } from 
 import { platformName } from '../../platform/platform-name';
 import { TARGET_FORGOT_PASSWORD, TARGET_RESET_PASSWORD } from '../constants';
 import { useServices } from '../context/services';
+import { parseColor } from '../layout/color-space';
+import { normalizeColor } from '../layout/colors';
 import { getScreenSize } from '../layout/screen-size';
 import type { AppObject, LayoutGuides, Route } from '../types';
 import { LayerBoundary } from './LayerBoundary';
@@ -47,6 +49,7 @@ export function Layers({
         style={shift(0, lowerTo)}
         fader={dimsLower && <Animated.View style={[styles.fader, { opacity: range(0, 1) }]} />}
         isCovered
+        isHidden={platformName() === 'web' && !state.move && isOpaque(settings.app, top)}
       >
         <LayerBoundary route={below} goBack={goBack}>
           <RouteScreen {...settings} route={below} topScreen={false} />
@@ -76,18 +79,21 @@ function Layer({
   style,
   fader,
   isCovered = false,
+  isHidden = false,
   children,
 }: {
   style: unknown;
   fader?: ReactNode;
   isCovered?: boolean;
+  /** Nothing of the layer can be seen: a browser need not paint it. */
+  isHidden?: boolean;
   children: ReactNode;
 }) {
   // In a browser, the Tab key would reach the inputs of a covered screen.
   const inert = { inert: isCovered } as ViewProps;
   return (
     <Animated.View
-      style={[styles.layer, style as ViewProps['style']]}
+      style={[styles.layer, style as ViewProps['style'], isHidden && hidden]}
       testID={isCovered ? 'covered-screen' : 'top-screen'}
       aria-hidden={isCovered}
       {...inert}
@@ -127,6 +133,16 @@ function RouteScreen({
     />
   );
 }
+
+/** Whether a screen lets nothing of the one below it through. */
+function isOpaque({ components, branding }: AppObject, { target = '' }: Route = {}): boolean {
+  if (!Object.hasOwn(components, target)) return true;
+  const backgroundColor = components[target].backgroundColor || '@background';
+  return parseColor(normalizeColor(backgroundColor, branding))?.a === 1;
+}
+
+/** Only browsers have it. */
+const hidden = { visibility: 'hidden' } as ViewProps['style'];
 
 const styles = StyleSheet.create({
   window: { flex: 1, backgroundColor: '#222', overflow: 'hidden' },
