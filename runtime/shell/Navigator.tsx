@@ -49,7 +49,7 @@ export function Navigator(props: NavigatorProps) {
   );
 
   const getDeviceId = usePushMessages(props, open);
-  useDeepLinks(({ screen, prevScreen, params }) =>
+  useDeepLinks(({ screen, prevScreen, params = {} }) =>
     replaceAll([{ target: screen, params, transition: transitions.PUSH }, firstScreen(prevScreen)]),
   );
   useEffect(() => onBackButton(goBack), [goBack]);

@@ -2,6 +2,7 @@ import { memo, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { getObjectBinding } from '../bindings/evaluation';
 import { evaluateSafely } from '../components/evaluate-safely';
+import { perOpening } from '../context/per-opening';
 import { useServices } from '../context/services';
 import { getDeviceType, getPushId } from '../layout/screen-size';
 import { normalizeAttributes } from '../layout/styles';
@@ -27,7 +28,7 @@ interface BoundState {
  * What each object showed when its screen was last on top. A covered screen goes on showing it, and
  * spares the evaluation.
  */
-const lastBindingData = new Map<string, unknown>();
+const lastBindingData = perOpening(() => new Map<string, unknown>());
 
 /** Draws one object of a layout tree, with its bound value and its visibility as the store has them. */
 export const WrappedObjectRenderer = memo(function WrappedObjectRenderer(
@@ -54,15 +55,16 @@ export function useBoundState({
     const hasBinding = Boolean(object.dataBinding);
     const isConditional = hasCondition(object);
     const context = getEvaluationContext(services, listItemId);
+    const shown = lastBindingData(services);
     return (state: RootState): BoundState => {
       if (hasBinding && topScreen) {
-        lastBindingData.set(
+        shown.set(
           pushId,
           evaluateSafely(() => getObjectBinding(state, object, context)),
         );
       }
       return {
-        bindingData: hasBinding ? lastBindingData.get(pushId) : undefined,
+        bindingData: hasBinding ? shown.get(pushId) : undefined,
         visible: !isConditional || Boolean(evaluateSafely(() => isVisible(state, object, context))),
       };
     };

@@ -1,6 +1,7 @@
 import type { KeyboardBehavior, ObjectType, StatusBarStyle } from '../constants';
 import type { ActionGroups, ActionRef } from './actions';
 import type { Binding, Source } from './binding';
+import type { LibraryComponentManifest } from './manifest';
 import type { Route } from './route';
 
 /** A flex style that is applied whole. */
@@ -41,6 +42,8 @@ export interface LayoutNode {
   link?: Route;
   /** Paths, from "attributes.", at which a library component's attributes hold an `actionRef`. */
   actionRefs?: string[];
+  /** Describes a library component that the app's manifests leave out. */
+  libraryComponentManifest?: LibraryComponentManifest;
   /** The record that a form edits or creates, or the records of a list. */
   dataBinding?: FormBinding | Binding;
 }

@@ -6,11 +6,19 @@ import { Picture } from '../../../platform/Picture';
 import { platformName } from '../../../platform/platform-name';
 import { useServices } from '../../context/services';
 import { addImageLoaded, isImageLoaded } from '../../store/images';
-import type { BaseProps, LayoutNode, RootState, Services } from '../../types';
+import type {
+  Attributes,
+  BaseProps,
+  LayoutNode,
+  LibraryComponentManifest,
+  RootState,
+  Services,
+} from '../../types';
 import { isEqual } from '../../values/equal';
 import { isMap } from '../../values/maps';
+import { evaluateSafely } from '../evaluate-safely';
 import type { ImageSource } from '../LibraryComponent/library-values';
-import { solveBindings } from '../LibraryComponent/resolve-props';
+import { resolveObject } from '../LibraryComponent/use-resolved-props';
 import { Section } from '../Section/Section';
 import { ImageBlurhash } from './ImageBlurhash';
 import { getSource, type ResolvedImage } from './image-source';
@@ -22,7 +30,7 @@ export function ImageView(props: BaseProps) {
   const { object, bindingData } = props;
   const services = useServices();
   const resolved = useBoundImage(props, services);
-  const source = getSource(object, resolved, bindingData, services.getAssetURL);
+  const source = getSource(object, resolved, bindingData, services);
   const hasPreview = Boolean(services.getFlags().hasImageBlurhash);
 
   return (
@@ -48,31 +56,35 @@ export function ImageView(props: BaseProps) {
   );
 }
 
-/** The picture that a binding yields, shaped as a library component's image property would be. */
+/** Takes the picture as a library component takes an image property. */
+const PICTURE: LibraryComponentManifest = {
+  displayName: 'Image',
+  props: [{ name: 'image', type: 'image' }],
+};
+
+/** The picture that a binding yields; nothing for one that is named outright. */
 function useBoundImage({ object, app, listItemId }: BaseProps, services: Services): ResolvedImage {
-  const resolve = useMemo(() => {
-    const { imageType, imageURL, imageBinding, width, height } = object.attributes ?? {};
-    if (imageType !== 'dynamic' && imageType !== 'url') return () => undefined;
-    const image =
-      imageType === 'url' ? { type: 'binding', id: object.id, source: imageURL } : imageBinding;
+  const select = useMemo(() => {
+    const { id, attributes = {} } = object;
+    const { width, height } = attributes;
+    const image = getImageBinding(id, attributes);
+    if (!image) return () => undefined;
     const picture: LayoutNode = {
-      id: object.id,
-      type: object.type,
-      attributes: {
-        image,
-        width,
-        height,
-        listItemId,
-        libraryComponentManifest: {
-          displayName: 'Image',
-          props: [{ name: 'image', type: 'image' }],
-        },
-      },
+      ...object,
+      libraryComponentManifest: PICTURE,
+      attributes: { image, width, height },
     };
     return (state: RootState) =>
-      solveBindings(app, picture, { ...services, state, listItemId }).componentProps.image;
+      evaluateSafely(() => resolveObject({ app, object: picture, listItemId }, services, state))
+        ?.componentProps.image;
   }, [object, app, listItemId, services]);
-  return useSelector(resolve, isEqual) as ResolvedImage;
+  return useSelector(select, isEqual) as ResolvedImage;
+}
+
+function getImageBinding(id: string, { imageType, imageBinding, imageURL }: Attributes) {
+  if (imageType === 'dynamic') return imageBinding;
+  const hasBindings = imageType === 'url' && typeof imageURL !== 'string';
+  return hasBindings ? { type: 'binding', id, source: imageURL } : undefined;
 }
 
 /** Asks for the picture once its size is known; a blurred preview fades as it arrives. */

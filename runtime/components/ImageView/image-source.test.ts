@@ -5,9 +5,12 @@ import type { Attributes, Services } from '../../types';
 import { decodeBlurhash } from './blurhash';
 import { densitiesByFitness, getSource, type ResolvedImage } from './image-source';
 
-const getAssetURL = ((name: string) => `https://cdn.example/${name}`) as Services['getAssetURL'];
+const services = {
+  getAssetURL: (name) => `https://cdn.example/${name}`,
+  getImageUploadsBaseURL: () => 'https://img.example',
+} as Services;
 const show = (attributes: Attributes, resolved?: ResolvedImage) =>
-  getSource({ id: 'o', type: 'image', attributes }, resolved, undefined, getAssetURL);
+  getSource({ id: 'o', type: 'image', attributes }, resolved, undefined, services);
 
 describe('an image object shows', () => {
   const options = { placeholderImageEnabled: true, placeholderImage: 'face.jpg' };

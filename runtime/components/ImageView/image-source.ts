@@ -1,10 +1,12 @@
 import { PixelRatio } from 'react-native';
-import type { Attributes, LayoutNode, Services, StoredImage } from '../../types';
+import { platformName } from '../../../platform/platform-name';
+import { bindingTypes } from '../../constants';
+import type { Attributes, FormBinding, LayoutNode, Services, StoredImage } from '../../types';
 import { isMap } from '../../values/maps';
 import { getScaledSources, type ImageSource } from '../LibraryComponent/library-values';
 
-type GetAssetURL = Services['getAssetURL'];
-type Address = ReturnType<GetAssetURL>;
+type Address = ReturnType<Services['getAssetURL']>;
+type AddressServices = Pick<Services, 'getAssetURL' | 'getImageUploadsBaseURL'>;
 export type ResolvedImage = ImageSource | ImageSource[] | Address;
 
 /** What the toolkit draws for an image object, before the CDN is asked for a size. */
@@ -12,45 +14,56 @@ export function getSource(
   object: LayoutNode,
   resolved: ResolvedImage,
   bindingData: unknown,
-  getAssetURL: GetAssetURL,
+  services: AddressServices,
 ): ResolvedImage {
   const { imageType, imageURL } = object.attributes ?? {};
-  const address = getURL(object, resolved, getAssetURL);
-  if (address === undefined || address === null) return undefined;
-  if (imageType === 'url' && typeof imageURL === 'string') return { uri: imageURL };
+  if (imageType === 'url' && typeof imageURL === 'string') {
+    return imageURL ? { uri: imageURL } : undefined;
+  }
+  const address = getURL(object, resolved, bindingData, services);
   if (typeof address !== 'string') return address;
 
   const uri = address.replace(/^http:\/\//, 'https://');
-  if (isMap(bindingData) && bindingData.width && bindingData.height) {
-    return getScaledSources(uri, bindingData.width, bindingData.height);
-  }
-  return { cache: 'force-cache', uri };
+  const { width, height } = isMap(bindingData) ? bindingData : {};
+  return platformName() !== 'web' && width && height
+    ? getScaledSources(uri, width, height)
+    : { cache: 'force-cache', uri };
 }
 
 /** The address of the picture: a bound one, its placeholder, or the one that came with the app. */
-export function getURL(
+function getURL(
   object: LayoutNode,
   resolved: ResolvedImage,
-  getAssetURL: GetAssetURL,
+  bindingData: unknown,
+  services: AddressServices,
 ): Address {
-  const { imageType, imageBinding, imageURL } = object.attributes ?? {};
-  if (imageType === 'dynamic' || (imageType === 'url' && typeof imageURL !== 'string')) {
+  const { imageType, imageBinding } = object.attributes ?? {};
+  if (imageType === 'dynamic' || imageType === 'url') {
     const image = Array.isArray(resolved) ? resolved[0] : resolved;
-    if (isMap(image) && image.uri) return image.uri;
-    if (typeof image === 'number') return image;
+    if (image) return isMap(image) ? image.uri : image;
 
-    const options = imageBinding?.options;
+    const { options } = imageBinding ?? {};
     if (options?.placeholderImageEnabled && options.placeholderImage) {
-      return getAssetURL(options.placeholderImage);
+      return services.getAssetURL(options.placeholderImage);
     }
     if (!options || imageType === 'url') return undefined;
   }
-  if (imageType === 'url') return imageURL;
-  return uploadedAsset(object, getAssetURL);
+  const { bindingType, includeDefault } = (object.dataBinding ?? {}) as Partial<FormBinding>;
+  if (bindingType === bindingTypes.SET_IMAGE && (bindingData || !includeDefault)) {
+    return uploadedPicture(bindingData, services);
+  }
+  return packagedPicture(object, services);
 }
 
-/** The stored picture that fits the device's pixels best. */
-function uploadedAsset(object: LayoutNode, getAssetURL: GetAssetURL): Address {
+/** A picture that somebody has uploaded, or has just picked. */
+function uploadedPicture(value: unknown, { getImageUploadsBaseURL }: AddressServices): Address {
+  const name = isMap(value) ? value.url : value;
+  if (!name) return undefined;
+  return /^(file|data):/.test(name) ? name : `${getImageUploadsBaseURL()}/${name}?orient`;
+}
+
+/** Of the pictures that came with the app, the one that fits the device's pixels best. */
+function packagedPicture(object: LayoutNode, { getAssetURL }: AddressServices): Address {
   const densities = densitiesByFitness(Math.round(PixelRatio.get()));
   const { imageId } = object as LayoutNode & { imageId?: string };
   if (imageId) return getAssetURL(`${imageId}@${densities[0]}x.png`);

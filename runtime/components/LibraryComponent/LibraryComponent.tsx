@@ -5,6 +5,7 @@ import { useServices } from '../../context/services';
 import { tapThrough } from '../../layout/containers';
 import { normalizeFontFamily } from '../../layout/fonts';
 import { getDeviceType, getScreenSize } from '../../layout/screen-size';
+import { unsafeGetToken } from '../../store/auth';
 import type { BaseProps, LayoutNode, LibraryComponentManifest, Services } from '../../types';
 import { getAttributes } from './component-attributes';
 import { componentTitle, LibraryComponentError, MissingComponent } from './ErrorBoxes';
@@ -15,6 +16,9 @@ import { useResolvedProps } from './use-resolved-props';
 import { useWriters } from './use-writers';
 import { getUserValue, setUserValue } from './user-values';
 
+/** The one library that acts at a service of its own for whoever is signed in. */
+const PAYMENTS_LIBRARY = '@korvane/zirovu-zar';
+
 /**
  * Draws a component of a library: resolves its properties from the object's attributes, turns actions
  * and inputs into functions, and keeps its failures from the rest of the screen.
@@ -23,7 +27,8 @@ export function LibraryComponent(props: BaseProps) {
   const { object, app } = props;
   const services = useServices();
   const { libraryName, componentName } = object.attributes ?? {};
-  const isRegistered = services.getLibraryComponent(libraryName, componentName) !== null;
+  const LibraryView = services.getLibraryComponent(libraryName, componentName);
+  const isRegistered = LibraryView !== null;
   const manifest = useMemo(() => {
     const found = findManifest(app, object);
     if (!found && isRegistered) {
@@ -34,59 +39,68 @@ export function LibraryComponent(props: BaseProps) {
     return found;
   }, [app, object, isRegistered, libraryName, componentName]);
 
-  if (!isRegistered) return null;
+  if (!LibraryView) return null;
   if (!manifest) return <MissingComponent name={componentTitle(object)} />;
-  return <HostedComponent {...props} manifest={manifest} services={services} />;
+  return (
+    <View style={[boxLayout(object, manifest), tapThrough]}>
+      <ComponentBoundary object={object} manifest={manifest}>
+        <HostedComponent
+          {...props}
+          manifest={manifest}
+          services={services}
+          LibraryView={LibraryView}
+        />
+      </ComponentBoundary>
+    </View>
+  );
 }
 
 interface HostProps extends BaseProps {
   manifest: LibraryComponentManifest;
   services: Services;
+  LibraryView: NonNullable<ReturnType<Services['getLibraryComponent']>>;
 }
 
 function HostedComponent(props: HostProps) {
-  const { object, app, manifest, services, active, topScreen, setScrollEnabled, getFlags } = props;
+  const { object, app, manifest, services, LibraryView } = props;
+  const { active, topScreen, setScrollEnabled, getFlags } = props;
   const { attributes = {} } = object;
-  const { libraryName, componentName } = attributes;
+  const { libraryName } = attributes;
   const resolved = useResolvedProps(props, services);
   const writers = useWriters(props, services, resolved);
   useFormValues(object, manifest, resolved);
-
-  const LibraryView = services.getLibraryComponent(libraryName, componentName);
   const { width, height } = getScreenSize();
+  const authToken = libraryName === PAYMENTS_LIBRARY ? unsafeGetToken(null, app) : null;
 
   // The same element for the same values: the component is not drawn again when only its host is.
-  const component = useMemo(
-    () =>
-      LibraryView && (
-        <LibraryView
-          {...getAttributes(app, object, manifest, resolved, writers)}
-          {...(manifest.auth && { oauth: createOAuth(manifest.auth, services) })}
-          appId={app.id}
-          active={active}
-          authToken={null}
-          topScreen={Boolean(topScreen)}
-          _fonts={{
-            body: normalizeFontFamily('@body', app.branding),
-            heading: normalizeFontFamily('@heading', app.branding),
-          }}
-          _height={attributes.height}
-          _width={attributes.width}
-          _getUserValue={(key: string) =>
-            getUserValue(app, services.getBaseURL(), libraryName, key)
-          }
-          _setUserValue={(key: string, value: unknown) =>
-            setUserValue(app, services.getBaseURL(), libraryName, key, value)
-          }
-          _setScrollEnabled={setScrollEnabled}
-          getFlags={getFlags}
-          isPreviewer={services.isPreviewer}
-          _deviceType={getDeviceType(width, app, getFlags)}
-          _screenHeight={height}
-          _screenWidth={width}
-          _layoutGuides={services.getLayoutGuides()}
-        />
-      ),
+  return useMemo(
+    () => (
+      <LibraryView
+        {...getAttributes(app, object, manifest, resolved, writers)}
+        {...(manifest.auth && { oauth: createOAuth(manifest.auth, services) })}
+        appId={app.id}
+        active={active}
+        authToken={authToken}
+        topScreen={Boolean(topScreen)}
+        _fonts={{
+          body: normalizeFontFamily('@body', app.branding),
+          heading: normalizeFontFamily('@heading', app.branding),
+        }}
+        _height={attributes.height}
+        _width={attributes.width}
+        _getUserValue={(key: string) => getUserValue(app, services.getBaseURL(), libraryName, key)}
+        _setUserValue={(key: string, value: unknown) =>
+          setUserValue(app, services.getBaseURL(), libraryName, key, value)
+        }
+        _setScrollEnabled={setScrollEnabled}
+        getFlags={getFlags}
+        isPreviewer={services.isPreviewer}
+        _deviceType={getDeviceType(width, app, getFlags)}
+        _screenHeight={height}
+        _screenWidth={width}
+        _layoutGuides={services.getLayoutGuides()}
+      />
+    ),
     [
       LibraryView,
       app,
@@ -98,20 +112,13 @@ function HostedComponent(props: HostProps) {
       writers,
       services,
       active,
+      authToken,
       topScreen,
       setScrollEnabled,
       getFlags,
       width,
       height,
     ],
-  );
-
-  return (
-    <View style={[boxLayout(object, manifest), tapThrough]}>
-      <ComponentBoundary object={object} manifest={manifest}>
-        {component}
-      </ComponentBoundary>
-    </View>
   );
 }
 

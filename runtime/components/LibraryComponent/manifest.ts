@@ -11,11 +11,11 @@ import { isEmpty } from '../../values/maps';
 /** The manifest of an object's component: the app's, or else the object's own. */
 export function findManifest(
   app: AppObject,
-  { attributes }: LayoutNode,
+  { attributes, libraryComponentManifest }: LayoutNode,
 ): LibraryComponentManifest | undefined {
   const manifest =
     app.libraryComponentManifests?.[attributes?.libraryName]?.[attributes?.componentName];
-  return isEmpty(manifest) ? attributes?.libraryComponentManifest : manifest;
+  return isEmpty(manifest) ? libraryComponentManifest : manifest;
 }
 
 export function hasRole(record: { role?: PropRole | PropRole[] }, role: PropRole): boolean {

@@ -1,6 +1,7 @@
 import { hasLink } from '../../actions';
-import type { ActionGroup, BaseProps, RouteParams, Services } from '../../types';
-import { solveBindings } from './resolve-props';
+import { perOpening } from '../../context/per-opening';
+import type { ActionGroup, BaseProps, Services } from '../../types';
+import { resolveObject } from './use-resolved-props';
 
 /** What a component needs that runs an action group by itself, without a tap. */
 export interface UntappedGroup {
@@ -14,35 +15,25 @@ export interface UntappedGroup {
   latestProps(): Record<string, unknown>;
 }
 
-/** Every open screen has a record of parameters of its own: it tells one opening from the next. */
-const hasRun = new WeakMap<RouteParams, Set<string>>();
+const hasRun = perOpening(() => new Set<string>());
 
 export function untappedGroup(
   group: ActionGroup,
   run: () => Promise<unknown>,
-  {
-    object,
-    app,
-    listItemId,
-    pushId: objectId = object.id,
-  }: Pick<BaseProps, 'object' | 'app' | 'listItemId' | 'pushId'>,
+  place: Pick<BaseProps, 'object' | 'app' | 'listItemId' | 'pushId'>,
   services: Services,
 ): UntappedGroup {
+  const { pushId: objectId = place.object.id } = place;
   return {
     objectId,
     hasLink: hasLink(group),
     once: async () => {
-      const params = services.getParams();
-      const objects = hasRun.get(params) ?? new Set();
+      const objects = hasRun(services);
       if (objects.has(objectId)) return false;
-      hasRun.set(params, objects.add(objectId));
+      objects.add(objectId);
       return run();
     },
-    latestProps: () => {
-      const state = services.getStore().getState();
-      const attributes = { ...object.attributes, listItemId };
-      const context = { ...services, state, listItemId };
-      return solveBindings(app, { ...object, attributes }, context).componentProps;
-    },
+    latestProps: () =>
+      resolveObject(place, services, services.getStore().getState()).componentProps,
   };
 }

@@ -6,13 +6,7 @@ import { getData } from '../../client/file-content';
 import { uploadFile } from '../../client/uploads';
 import { getItemById } from '../../store/data';
 import { changeValue } from '../../store/form-inputs';
-import type {
-  ActionContext,
-  ActionRecord,
-  PropDeclaration,
-  Services,
-  UploadRecord,
-} from '../../types';
+import type { ActionRecord, PropDeclaration, RootState, Services, UploadRecord } from '../../types';
 import type { BaseProps } from '../../types/rendering';
 import {
   errorUploadingFileMessages,
@@ -22,7 +16,7 @@ import {
 import type { ItemTarget, Writers } from './component-attributes';
 import { autosaveAction, boundAttribute, uploadAction } from './input-writers';
 import { formValueKey } from './manifest';
-import type { ResolvedProps } from './resolve-props';
+import type { ListItem, ResolvedProps } from './resolve-props';
 import { untappedGroup } from './untapped-group';
 
 interface PickedFile {
@@ -63,37 +57,24 @@ export function useWriters(
     };
 
     const handleAction: Writers['handleAction'] = (reference, item, position = 0) => {
-      const listIds = item
-        ? Object.keys(lists.current).filter(
-            (id) => lists.current[id][position]?._meta === item._meta,
-          )
-        : [];
       const group = reference && object.actions?.[reference.actionId];
-      const run = async (...args: unknown[]) => {
-        if (!group) return false;
+      if (!group) return async () => true;
 
-        const state = getState();
-        const context: ActionContext = {
+      const listId =
+        item &&
+        Object.keys(lists.current).find((id) => lists.current[id][position]?._meta === item._meta);
+      const run = async (...args: unknown[]) => {
+        const hasRun = await executeAction(group, {
           ...services,
+          ...(item && itemServices(item, listId, services, getState())),
           dispatch,
           getActionArguments: (index) => args[index],
-        };
-        if (item) {
-          const { datasourceId, tableId, collectionId } = item._meta;
-          const record = getItemById(state, tableId, item.id) ?? item._meta.record;
-          context.getBinding = (id) =>
-            id !== undefined && listIds.includes(id) ? record : services.getBinding(id);
-          context.getBindings = () => ({
-            ...services.getBindings(),
-            [`${datasourceId}.${tableId || collectionId}`]: item.id,
-          });
-        }
-        const hasRun = await executeAction(group, context);
+        });
         if (hasLink(group)) dismissKeyboard();
         services.setDirty();
         return hasRun;
       };
-      if (!group || item) return run;
+      if (item) return run;
       const place = { object, app, listItemId, pushId };
       return Object.assign(run, untappedGroup(group, run, place, services));
     };
@@ -131,11 +112,15 @@ export function useWriters(
           : handleAutosaveChange(property, child, target),
       handleFormValueChange: (name, child, type) => async (value) => {
         const key = formValueKey(object.id, name, child);
-        if (!isUpload(type)) return dispatch(changeValue(key, value));
+        if (!isUpload(type)) {
+          dispatch(changeValue(key, value));
+          return true;
+        }
         try {
           const file = value as PickedFile;
           const { url, size } = await upload(file);
-          return dispatch(changeValue(key, { ...file, uri: url, key: url, size }));
+          dispatch(changeValue(key, { ...file, uri: url, key: url, size }));
+          return true;
         } catch (error) {
           reportFailedUpload(type);
           console.warn('error uploading file: ', messageOf(error));
@@ -144,6 +129,24 @@ export function useWriters(
       },
     };
   }, [object, app, listItemId, pushId, services]);
+}
+
+/** What an item's actions see around them: the record that was tapped, whatever the list holds by now. */
+function itemServices(
+  { id: itemId, _meta }: ListItem,
+  listId: string | undefined,
+  { getBinding, getBindings }: Services,
+  state: RootState,
+): Pick<Services, 'getBinding' | 'getBindings'> {
+  const { datasourceId, tableId, collectionId, record } = _meta;
+  const stored = getItemById(state, tableId, itemId) ?? record;
+  return {
+    getBinding: (id) => (id !== undefined && id === listId ? stored : getBinding(id)),
+    getBindings: () => ({
+      ...getBindings(),
+      [`${datasourceId}.${tableId || collectionId}`]: itemId,
+    }),
+  };
 }
 
 const isUpload = (type: string) => type === 'file' || type === 'image';

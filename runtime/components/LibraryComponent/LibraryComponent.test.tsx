@@ -1,0 +1,132 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { bind, field, input, record, rowOf } from '../../bindings/fixtures/market';
+import { label, link, openApp, screen } from '../../shell/fixtures/open-app';
+import { changeValue } from '../../store/form-inputs';
+import type { LayoutNode, LibraryComponentManifest } from '../../types';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const component = (
+  componentName: string,
+  attributes: LayoutNode['attributes'],
+  settings: Partial<LayoutNode> & { libraryComponentManifest?: LibraryComponentManifest } = {},
+): LayoutNode => ({
+  id: componentName,
+  type: 'libraryComponent',
+  attributes: { libraryName: 'own', componentName, ...attributes },
+  ...settings,
+});
+
+const Text = ({ text }: { text?: string }) => <p>{text}</p>;
+let isBroken = false;
+const Fragile = () => {
+  if (isBroken) throw new Error('broken');
+  return <Text text="Mended" />;
+};
+
+const Rows = ({ items = [] }: { items?: { id: number; onPress(): void }[] }) =>
+  items.map(({ id, onPress }) => (
+    <button key={id} type="button" onClick={onPress}>
+      {id}
+    </button>
+  ));
+
+const textManifest: LibraryComponentManifest = {
+  displayName: 'Text',
+  props: [{ name: 'text', type: 'text' }],
+};
+
+it('shows on each opening of a screen what belongs to it, also while another covers it', async () => {
+  const vendorName = bind('name', { type: 'param', paramId: 'vendor', dataType: 'text' });
+  const { page, tap, goBack } = await openApp(
+    [
+      screen('home', link('vendor', { params: { vendor: 'Taco Bus' } })),
+      screen(
+        'vendor',
+        component('Text', { text: vendorName }, { libraryComponentManifest: textManifest }),
+        link('map'),
+      ),
+      screen('map', link('vendor', { params: { vendor: 'Kebab Van' } })),
+    ],
+    { components: { Text } },
+  );
+  await tap('to vendor');
+  await tap('to map');
+  await tap('to vendor');
+  expect(page.querySelector('p')?.textContent).toBe('Kebab Van');
+  await goBack();
+  expect(page.querySelector('p')?.textContent).toBe('Taco Bus');
+});
+
+it('keeps the failures of components from the rest of the screen', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  isBroken = true;
+  const manifest = { displayName: 'Fragile', props: [] };
+  const { text, tap } = await openApp(
+    [
+      screen(
+        'home',
+        label('a'),
+        component('Fragile', {}, { libraryComponentManifest: manifest }),
+        component('Text', {}),
+        component('Unknown', {}),
+        label('b'),
+      ),
+    ],
+    { components: { Fragile, Text } },
+  );
+  expect(text()).toBe('aError rendering: FragileClick to resetMissing component: own.Textb');
+  isBroken = false;
+  await tap('Error rendering: FragileClick to reset');
+  expect(text()).toBe('aMendedMissing component: own.Textb');
+});
+
+it("runs a row's action for the record that was tapped, whatever the list holds by then", async () => {
+  const vendors = [
+    { id: 1, name: 'Taco Bus' },
+    { id: 2, name: 'Kebab Van' },
+  ].map((vendor) => ({ ...vendor, _meta: { datasourceId: 'market', tableId: 'users' } }));
+  const list = component(
+    'Rows',
+    { items: bind('list', input('list')), onPress: { type: 'actionRef', actionId: 'pick' } },
+    {
+      actionRefs: ['attributes.onPress'],
+      actions: {
+        pick: {
+          actions: [
+            {
+              id: '1',
+              actionType: 'setInputValue',
+              options: { inputId: 'picked', source: field(record('users', rowOf('list')), 'name') },
+            },
+          ],
+        },
+      },
+      libraryComponentManifest: {
+        displayName: 'Rows',
+        props: [
+          { name: 'items', type: 'list' },
+          { name: 'onPress', type: 'action', role: 'listItem', reference: 'items' },
+        ],
+      },
+    },
+  );
+  const { page, store, settle } = await openApp([screen('home', list)], { components: { Rows } });
+  await act(async () => {
+    store.dispatch(changeValue('list', vendors));
+  });
+  await act(async () => {
+    page.querySelector('button')?.click();
+    store.dispatch(changeValue('list', vendors.slice(1)));
+  });
+  await settle();
+  expect(store.getState().formInputs.values.picked).toBe('Taco Bus');
+});
