@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Pressable, StatusBar, StyleSheet, Text } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { platformName } from '../../../platform/platform-name';
 import {
   clickNotification,
@@ -21,11 +21,7 @@ export function Notifications() {
 }
 
 function NotificationItem({ notification }: { notification: InAppNotification }) {
-  const dispatch = useDispatch();
-  const currentId = useSelector((state: RootState) => getCurrentNotification(state)?.id);
-  const isCurrent = useRef(true);
-  isCurrent.current = currentId === notification.id;
-
+  const { dispatch, getState } = useStore<RootState>();
   const offset = useRef(new Animated.Value(HIDDEN)).current;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
 
@@ -36,7 +32,8 @@ function NotificationItem({ notification }: { notification: InAppNotification })
       useNativeDriver: platformName() !== 'web',
     }).start(({ finished }) => {
       // A banner that has been replaced meanwhile must not clear the new one.
-      if (finished && isCurrent.current) onEnd?.();
+      const isCurrent = getCurrentNotification(getState())?.id === notification.id;
+      if (finished && isCurrent) onEnd?.();
     });
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each banner.
@@ -46,10 +43,7 @@ function NotificationItem({ notification }: { notification: InAppNotification })
       () => slide(HIDDEN, SLIDE, () => dispatch(hideNotification())),
       STANDS,
     );
-    return () => {
-      isCurrent.current = false;
-      clearTimeout(timer.current);
-    };
+    return () => clearTimeout(timer.current);
   }, []);
 
   const open = () => {

@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Pressable, StyleSheet, Text } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector, useStore } from 'react-redux';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
 import { platformName } from '../../../platform/platform-name';
 import { getCurrentToast, removeToast } from '../../store/toasts';
+import type { RootState } from '../../types';
 import { isEqual } from '../../values/equal';
 
 const FADE = 500;
@@ -12,34 +13,32 @@ const FADE_AFTER_TAP = 250;
 
 /** A short message at the bottom of the screen, for what could not be done. */
 export function Toast() {
-  const dispatch = useDispatch();
+  const { dispatch, getState } = useStore<RootState>();
   const toast = useSelector(getCurrentToast, isEqual);
   const opacity = useRef(new Animated.Value(0)).current;
-  const shownId = useRef<number>(undefined);
-  shownId.current = toast?.id;
+  const running = useRef<Animated.CompositeAnimation>(undefined);
 
   const fade = (toValue: number, duration: number) =>
     Animated.timing(opacity, { toValue, duration, useNativeDriver: platformName() !== 'web' });
 
-  /** A toast that has been replaced meanwhile must not take the new one with it. */
-  const run = (animation: Animated.CompositeAnimation, id: number | undefined) =>
-    animation.start(({ finished }) => {
-      if (finished && shownId.current === id) dispatch(removeToast());
+  /** The toast goes when the last step has ended, unless another one has taken its place. */
+  const run = (steps: Animated.CompositeAnimation[]) => {
+    running.current?.stop();
+    running.current = Animated.sequence(steps);
+    running.current.start(({ finished }) => {
+      if (finished && getCurrentToast(getState())?.id === toast?.id) dispatch(removeToast());
     });
+  };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new toast starts its own run.
   useEffect(() => {
-    if (!toast) return;
-    run(Animated.sequence([fade(1, FADE), Animated.delay(STANDS), fade(0, FADE)]), toast.id);
-    return () => opacity.stopAnimation();
+    if (toast) run([fade(1, FADE), Animated.delay(STANDS), fade(0, FADE)]);
+    return () => running.current?.stop();
   }, [toast]);
 
   if (!toast) return null;
 
-  const dismiss = () => {
-    opacity.stopAnimation();
-    run(fade(0, FADE_AFTER_TAP), toast.id);
-  };
+  const dismiss = () => run([fade(0, FADE_AFTER_TAP)]);
   return (
     <Animated.View style={{ opacity }}>
       <Pressable onPress={dismiss} style={styles.toast} accessibilityRole="alert">
