@@ -34,6 +34,7 @@ export function Layers({
   const top = peek(routeStack);
   const below = peek(routeStack, 1);
   const { axis, topFrom, lowerTo, fadesIn, dimsLower } = useScreenMove(top);
+  const showsLower = !isOpaque(settings.app, top);
 
   const range = (from: number, to: number) =>
     position.interpolate({ inputRange: [baseOffset, baseOffset + 1], outputRange: [from, to] });
@@ -46,10 +47,11 @@ export function Layers({
     <View style={styles.window}>
       <Layer
         key={`${routeStack.length - 2}-${below?.target ?? 0}`}
-        style={shift(0, lowerTo)}
+        // What can be seen through the upper screen stays in its place.
+        style={shift(0, showsLower ? 0 : lowerTo)}
         fader={dimsLower && <Animated.View style={[styles.fader, { opacity: range(0, 1) }]} />}
         isCovered
-        isHidden={platformName() === 'web' && !state.move && isOpaque(settings.app, top)}
+        isHidden={platformName() === 'web' && !state.move && !showsLower}
       >
         <LayerBoundary route={below} goBack={goBack}>
           <RouteScreen {...settings} route={below} topScreen={false} />

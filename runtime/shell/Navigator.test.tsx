@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { initTracing } from '../../platform/tracing';
+import { transitions } from '../constants';
 import { setTemporaryLoginStatus } from '../store/auth';
 import type { LayoutNode } from '../types';
 import { custom, label, link, openApp, screen } from './fixtures/open-app';
@@ -31,6 +32,18 @@ it('keeps the screen directly below as it was left, and opens older ones anew', 
   await tap('to b');
   await goBack(2);
   expect(field().value).toBe('');
+});
+
+it.each([
+  ['stays in its place under a translucent one', 'rgba(0, 0, 0, 0.5)', 'translateX(0px)'],
+  ['moves aside under any other', '#fff', 'translateX(-102.4px)'],
+])('a screen %s', async (_, backgroundColor, place) => {
+  const push = link('next', { transition: transitions.PUSH });
+  const next = { ...screen('next', label('Really?')), backgroundColor };
+  const { page, tap } = await openApp([screen('home', push), next]);
+  await tap('to next');
+  const covered = page.querySelector<HTMLElement>('[data-testid="covered-screen"]');
+  expect(covered?.style.transform).toBe(place);
 });
 
 it('can leave a screen that does not exist', async () => {

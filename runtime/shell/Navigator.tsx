@@ -32,7 +32,10 @@ export function Navigator(props: NavigatorProps) {
   const { app, initialComponentId, initialRoute, onNavigate, layoutGuides, previewType } = props;
   const store = useStore<RootState>();
 
-  const firstScreen = (target = initialComponentId): Route => ({ target, params: {} });
+  const firstScreen = (target?: string): Route => ({
+    target: target || initialComponentId,
+    params: {},
+  });
   const createRoutes = (): RouteStack => [
     ...(initialRoute ? [getRoute(initialRoute)] : []),
     firstScreen(),
