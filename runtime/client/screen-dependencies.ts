@@ -1,6 +1,7 @@
 import { getInputDependencies } from '../bindings/inputs';
 import { type ObjectType, objectTypes } from '../constants';
-import type { Dependency, ScreenDefinition, ScreenObject } from '../types';
+import { getFormInputs } from '../store/form-inputs';
+import type { Dependency, RuntimeStore, ScreenDefinition, ScreenObject } from '../types';
 
 /** Whether what a request brings is for that object. */
 export function isDependencyForObject(
@@ -34,6 +35,20 @@ function someObject(
   test: (object: ScreenObject) => boolean,
 ): boolean {
   return objects.some((object) => test(object) || someObject(object.children, test));
+}
+
+/** Calls the listener each time that an input on which the screen's data depend has changed. */
+export function watchInputs(
+  store: RuntimeStore,
+  getScreen: () => ScreenDefinition,
+  listener: () => void,
+): () => void {
+  let inputs = getFormInputs(store.getState());
+  return store.subscribe(() => {
+    const before = inputs;
+    inputs = getFormInputs(store.getState());
+    if (inputs !== before && getInputsDifferent(getScreen(), before, inputs)) listener();
+  });
 }
 
 const watchedInputs = new WeakMap<ScreenDefinition, string[]>();

@@ -59,7 +59,7 @@ export function ListBody({
           progressViewOffset={paddingTop + (children[0].layout?.marginTop ?? 0)}
         />
       }
-      onEndReached={() => controller.checkPagination()}
+      onEndReached={() => controller.setEndInSight(true)}
       onContentSizeChange={scrollToEnd}
       showsVerticalScrollIndicator={false}
       keyboardShouldPersistTaps="handled"

@@ -1,7 +1,7 @@
 import { useCallback, useRef, useState } from 'react';
-import { type NativeScrollEvent, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { announceScroll } from '../../platform/visible-span';
-import { isCloseToBottom } from './list-paging';
+import { isCloseToBottom, type ScrollExtent } from './list-paging';
 import { MultipleObjectRenderer } from './ObjectRenderer';
 import type { ScreenViewProps } from './ScreenView';
 import { fillsWindow, isResponsive } from './screen-traits';
@@ -24,21 +24,21 @@ export function ScreenBody({
   padding,
 }: ScreenBodyProps) {
   const scrollView = useRef<ScrollView>(null);
-  const ownHeight = useRef(0);
+  const extent = useRef<ScrollExtent>({
+    layoutMeasurement: { height: 0 },
+    contentOffset: { y: 0 },
+    contentSize: { height: 0 },
+  });
   const [scrollEnabled, setScrollEnabled] = useState(true);
   const scrollToEnd = useReverseScroll(scrollView, component, active);
 
   const scrollTo = useCallback((y = 0) => {
     setTimeout(() => scrollView.current?.scrollTo({ x: 0, y, animated: true }), SCROLL_DELAY);
   }, []);
-  const handleScroll = ({ nativeEvent }: { nativeEvent: NativeScrollEvent }) => {
+  const follow = (change: Partial<ScrollExtent>) => {
+    extent.current = { ...extent.current, ...change };
     announceScroll();
-    if (isCloseToBottom(nativeEvent)) controller.checkPagination();
-  };
-  const handleResize = (_width: number, height: number) => {
-    announceScroll();
-    controller.handleContentHeight(height, ownHeight.current);
-    scrollToEnd();
+    controller.setEndInSight(isCloseToBottom(extent.current));
   };
 
   const box = fillsWindow(component) ? styles.filling : undefined;
@@ -52,11 +52,12 @@ export function ScreenBody({
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={SCROLL_EVENT_INTERVAL}
       scrollEnabled={scrollEnabled}
-      onScroll={handleScroll}
-      onLayout={({ nativeEvent }) => {
-        ownHeight.current = nativeEvent.layout.height;
+      onScroll={({ nativeEvent: { contentOffset } }) => follow({ contentOffset })}
+      onLayout={({ nativeEvent: { layout } }) => follow({ layoutMeasurement: layout })}
+      onContentSizeChange={(_width, height) => {
+        follow({ contentSize: { height } });
+        scrollToEnd();
       }}
-      onContentSizeChange={handleResize}
     >
       <View style={[box, padding]}>
         <MultipleObjectRenderer

@@ -27,6 +27,8 @@ interface PagedScreen {
   getDependencies(): Promise<Dependency[]>;
   /** Resolves to the outcome of the request. */
   fetchDependency(dependency: Dependency, offset: number): Promise<unknown>;
+  /** Somebody has come to the end of what there is. */
+  isEndInSight(): boolean;
   onChange(): void;
 }
 
@@ -63,7 +65,8 @@ export class ListPaging {
     if (!this.isIdle()) return;
 
     const { progress } = this;
-    const offset = progress.initialRender ? progress.offset : progress.offset + PAGE_SIZE;
+    const { initialRender } = progress;
+    const offset = initialRender ? progress.offset : progress.offset + PAGE_SIZE;
     const lists = plan.filter((entry) => hasPage(entry, offset));
     if (lists.length === 0) return;
 
@@ -73,7 +76,8 @@ export class ListPaging {
     const outcomes = await Promise.allSettled(
       lists.map((entry) => this.screen.fetchDependency(entry, offset)),
     );
-    if (outcomes.some(({ status }) => status === 'rejected')) {
+    const hasFailed = outcomes.some(({ status }) => status === 'rejected');
+    if (hasFailed) {
       // The next pass asks for this page again, or its rows would be missing for good.
       progress.offset = offset - PAGE_SIZE;
     } else if (!outcomes.some(isFullPage)) {
@@ -83,6 +87,9 @@ export class ListPaging {
       progress.loading = false;
       progress.initialRender = false;
       this.screen.onChange();
+      // A repeated page has not moved the end on, so nobody would scroll there once more.
+      const isStuck = initialRender && !hasFailed && this.screen.isEndInSight();
+      if (isStuck && progress === this.progress) this.checkPagination();
     }, PAUSE);
   }
 
@@ -100,13 +107,17 @@ function isFullPage(outcome: PromiseSettledResult<unknown>): boolean {
   return Array.isArray(response?.data) && response.data.length >= PAGE_SIZE;
 }
 
+/** Where a body stands, as the toolkit tells it. */
+export interface ScrollExtent {
+  layoutMeasurement: { height: number };
+  contentOffset: { y: number };
+  contentSize: { height: number };
+}
+
 /** Whether a scrolled body shows its end, or is about to. */
 export const isCloseToBottom = ({
   layoutMeasurement,
   contentOffset,
   contentSize,
-}: {
-  layoutMeasurement: { height: number };
-  contentOffset: { y: number };
-  contentSize: { height: number };
-}): boolean => layoutMeasurement.height + contentOffset.y >= contentSize.height - END_DISTANCE;
+}: ScrollExtent): boolean =>
+  layoutMeasurement.height + contentOffset.y >= contentSize.height - END_DISTANCE;

@@ -169,6 +169,15 @@ describe('what a screen fetches', () => {
     expect(requests).toEqual([]);
   });
 
+  it('is left alone when somebody goes on with the tap that changed its data', async () => {
+    await open();
+    takeRequests();
+    controller.setDirty();
+    await update({ topScreen: false });
+    await pass(25_000);
+    expect(requests).toEqual([]);
+  });
+
   it('starts no polls when it was left during its first requests', async () => {
     service.isHanging = true;
     await open();
@@ -246,8 +255,10 @@ describe('the actions of a visit', () => {
 });
 
 describe('pages', () => {
+  /** Somebody comes to the end, which moves on as rows are added. */
   const scroll = async () => {
-    await controller.checkPagination();
+    controller.setEndInSight(true);
+    controller.setEndInSight(false);
     await pass(200);
   };
   const isList = (request: string) => request.startsWith('spots');
@@ -282,16 +293,25 @@ describe('pages', () => {
   it('are asked for once, however often somebody scrolls meanwhile', async () => {
     await open();
     takeRequests();
-    await Promise.all([controller.checkPagination(), controller.checkPagination(), pass(200)]);
+    await Promise.all([scroll(), scroll()]);
     expect(requests).toEqual(['spots from 20']);
+  });
+
+  it('follow by themselves as long as the first one leaves room', async () => {
+    settings.component = createScreen();
+    controller.open(settings);
+    controller.setEndInSight(true);
+    await pass();
+    expect(takeRequests().filter(isList)).toEqual(['spots from 0', 'spots from 20']);
   });
 
   it('of an older search do not end those of the new one', async () => {
     await open();
     service.isHanging = true;
     service.rows = 25;
-    controller.checkPagination();
+    controller.setEndInSight(true);
     await pass(0);
+    controller.setEndInSight(false);
     service.isHanging = false;
     service.rows = 45;
     market.enter('search', 'taco');

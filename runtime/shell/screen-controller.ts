@@ -6,7 +6,7 @@ import { getDependencies } from '../bindings/planning';
 import { setCurrentLocation } from '../client/device-location';
 import { fetch } from '../client/records';
 import { scheduleRecurringTask } from '../client/recurring-task';
-import { getInputsDifferent, isScreenManagedDependency } from '../client/screen-dependencies';
+import { isScreenManagedDependency, watchInputs } from '../client/screen-dependencies';
 import { PAGE_SIZE, POLL_INTERVAL } from '../constants';
 import { getFormInputs } from '../store/form-inputs';
 import type {
@@ -59,11 +59,15 @@ export class ScreenController {
   private readonly paging = new ListPaging({
     getDependencies: async () => this.selectManaged(await this.getDependencies()),
     fetchDependency: (entry, offset) => this.fetchDependency(entry, offset),
+    isEndInSight: () => this.isEndInSight,
     onChange: () => this.setState({ loading: this.paging.loading }),
   });
+  private isEndInSight = false;
   private polls: (() => void)[] = [];
   /** Each fetch pass has a number; one that is not the latest starts no polls any more. */
   private pass = 0;
+  /** Nobody has gone on from the screen: what is live on it is kept up to date. */
+  private isLive = false;
   private isOnVisitDue = false;
   private hasLoaded = false;
   private setupTimer: ReturnType<typeof setTimeout> | undefined;
@@ -84,9 +88,11 @@ export class ScreenController {
 
   open(settings: ScreenSettings): void {
     this.isOpen = true;
+    this.isLive = true;
     this.settings = settings;
     this.isOnVisitDue = settings.topScreen;
-    this.stopWatching = this.watchInputs();
+    const store = settings.services.getStore();
+    this.stopWatching = watchInputs(store, () => this.settings.component, this.setDirty);
     this.runSetup();
   }
 
@@ -95,40 +101,34 @@ export class ScreenController {
     this.settings = settings;
     const { component, params, topScreen } = settings;
     const comesToTop = topScreen && !before.topScreen;
-    if (comesToTop) this.isOnVisitDue = true;
-    if (comesToTop || component !== before.component || params !== before.params) this.restart();
-    if (before.topScreen && !topScreen) this.teardown();
+    if (comesToTop) {
+      this.isLive = true;
+      this.isOnVisitDue = true;
+    }
+    if (comesToTop || component !== before.component || params !== before.params) this.setDirty();
+    if (before.topScreen && !topScreen) this.rest();
   }
 
   close(): void {
     this.isOpen = false;
     this.stopWatching?.();
+    this.rest();
+  }
+
+  /** Nothing more is fetched until somebody comes back. */
+  private rest(): void {
+    this.isLive = false;
     clearTimeout(this.setupTimer);
     this.teardown();
   }
 
-  /** Fetches everything again: something has been written, or may have been. */
-  setDirty = (): void => this.restart();
-
-  /** A covered screen does not start anew: it does so when it comes back. */
-  private restart(): void {
+  /** Fetches everything again. A covered screen does so when it comes back. */
+  setDirty = (): void => {
     if (!this.isOpen || !this.settings.topScreen) return;
     this.paging.restart();
     clearTimeout(this.setupTimer);
     this.setupTimer = setTimeout(() => this.runSetup(), 0);
-  }
-
-  private watchInputs(): () => void {
-    const store = this.settings.services.getStore();
-    let inputs = getFormInputs(store.getState());
-    return store.subscribe(() => {
-      const before = inputs;
-      inputs = getFormInputs(store.getState());
-      if (inputs !== before && getInputsDifferent(this.settings.component, before, inputs)) {
-        this.restart();
-      }
-    });
-  }
+  };
 
   private runSetup(): void {
     this.setup().catch((error) =>
@@ -152,7 +152,7 @@ export class ScreenController {
 
       this.showLoaded(component);
       if (topScreen) await this.runOnVisit(component);
-      if (!isListView(component)) this.paging.checkPagination();
+      if (!isListView(component) || this.isEndInSight) this.paging.checkPagination();
     });
   }
 
@@ -202,13 +202,14 @@ export class ScreenController {
     async (plan: Dependency[], skipPolling = false): Promise<void> => {
       this.teardown();
       const { pass } = this;
+      const isLatest = () => this.isLive && pass === this.pass;
       const managed = this.selectManaged(plan);
       await Promise.all(
         managed.filter(({ fetchFirst }) => !fetchFirst).map((entry) => this.fetchDependency(entry)),
       );
       // Everything once more: a request may depend on what the first answers have brought.
       const requests = managed.map((entry) => {
-        if (entry.listenForChanges && !skipPolling && pass === this.pass) this.startPolling(entry);
+        if (entry.listenForChanges && !skipPolling && isLatest()) this.startPolling(entry);
         return this.fetchDependency(entry);
       });
       await Promise.all([...requests, this.locate()]);
@@ -285,11 +286,10 @@ export class ScreenController {
     });
   }
 
-  checkPagination = (): Promise<void> => this.paging.checkPagination();
-
-  /** Content that does not fill its window cannot be scrolled to the next page. */
-  handleContentHeight(contentHeight: number, windowHeight: number): void {
-    if (this.hasLoaded && contentHeight < windowHeight) this.paging.checkPagination();
+  /** Told by the body as it is scrolled and grows. At its end, the lists go on with another page. */
+  setEndInSight(isEndInSight: boolean): void {
+    this.isEndInSight = isEndInSight;
+    if (isEndInSight && this.hasLoaded) this.paging.checkPagination();
   }
 
   private trace<Result>(name: string, data: object, run: () => Promise<Result>): Promise<Result> {
