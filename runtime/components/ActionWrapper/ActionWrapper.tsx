@@ -1,5 +1,5 @@
 import { type ReactNode, useMemo } from 'react';
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { evaluateCondition } from '../../bindings/conditions';
 import { getBindingValue } from '../../bindings/evaluation';
@@ -63,13 +63,16 @@ function ConditionalBox({ binding, ...props }: ActionWrapperProps & { binding: B
   return drawBox(props, !isVisible);
 }
 
+/** In a browser, taps and keys would still reach the objects inside. */
+const inert = { inert: true } as ViewProps;
+
 function drawBox(
   { object, style, hitSlop, children }: ActionWrapperProps,
   isHidden: boolean,
 ): ReactNode {
   if (isHidden) {
     return (
-      <View style={[style, { opacity: 0, pointerEvents: 'none' }]} aria-hidden>
+      <View style={[style, { opacity: 0, pointerEvents: 'none' }]} aria-hidden {...inert}>
         {children}
       </View>
     );
