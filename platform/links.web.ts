@@ -6,10 +6,18 @@ export async function openInAppBrowser(url: string): Promise<void> {
 }
 
 export async function openWithSystem(url: string): Promise<void> {
-  const isPage = /^https?:/.test(url);
-  // "noopener" keeps the opened page from reaching back, but hides whether a window came up.
-  if (isPage) window.open(url, '_blank', 'noopener');
-  else window.location.assign(url);
+  const { protocol } = new URL(url);
+  // Links come from what people write about themselves: one must not run as a part of this page.
+  if (protocol === 'javascript:') throw new Error('A link cannot be a script');
+  if (!/^https?:$/.test(protocol)) {
+    window.location.assign(url);
+    return;
+  }
+  const page = window.open('', '_blank');
+  if (!page) throw new Error('The browser keeps new windows closed');
+  // The opened page must not reach back to this one.
+  page.opener = null;
+  page.location.replace(url);
 }
 
 /** The page's own address: its query may name a screen to open. */

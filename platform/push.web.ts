@@ -1,4 +1,5 @@
 import type { PushListeners, PushMessage } from './push';
+import { randomId } from './random-id';
 
 export type { PushListeners, PushMessage } from './push';
 
@@ -15,7 +16,7 @@ export function setMessageStreams(notificationsURL: string): void {
 export async function getPushToken(): Promise<string> {
   const known = sessionStorage.getItem(DEVICE_KEY);
   if (known) return known;
-  const device = crypto.randomUUID();
+  const device = randomId();
   sessionStorage.setItem(DEVICE_KEY, device);
   return device;
 }

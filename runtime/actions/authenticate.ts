@@ -18,10 +18,10 @@ const USERS = 'users';
 export const login: Handler = async (run) => {
   const { options, values, inputIds, context, dispatch, clearInputs } = run;
   const { datasourceId = '', authType } = options;
-  const name = Object.values(authTypes).find((type) => type === authType);
   const credentials = {
     password: readValue(values, 'password'),
-    ...(name && { [name]: readValue(values, name) }),
+    ...(authType === authTypes.EMAIL && { email: readValue(values, 'email') }),
+    ...(authType === authTypes.USERNAME && { username: readValue(values, 'username') }),
   };
   try {
     await dispatch(authenticate(context.getBaseURL(), datasourceId, credentials));
@@ -31,12 +31,8 @@ export const login: Handler = async (run) => {
     else dispatch(triggerToast(WRITE_FAILED));
     throw error;
   }
-  clearInputs([
-    ...inputIds,
-    ...['email', 'username', 'password'].map(
-      (field) => (values[field] as SourceValue | undefined)?.inputId,
-    ),
-  ]);
+  const { email, username, password } = values as Record<string, SourceValue | undefined>;
+  clearInputs([...inputIds, email?.inputId, username?.inputId, password?.inputId]);
   register(context, datasourceId);
   return undefined;
 };
@@ -46,17 +42,19 @@ export const signup: Handler = async (run) => {
   const { options, values, inputIds, context, dispatch, clearInputs } = run;
   const { datasourceId = '', errorMessage } = options;
   clearInputs([...inputIds, ...getInputIds(values)]);
-  let hasCreated = false;
   try {
     await executeCreate(run, USERS);
-    hasCreated = true;
+  } catch (error) {
+    // Every failed write has raised its toast. Only a refusal can mean that the address is taken.
+    const { status = 0 } = responseOf(error) ?? {};
+    if (status >= 400 && status < 500) alert(String(errorMessage || 'User email already exists'));
+    throw error;
+  }
+  try {
     const credentials = plainValues(fieldValues(run));
     await dispatch(authenticate(context.getBaseURL(), datasourceId, credentials));
   } catch (error) {
-    // Only a refusal of the new user can mean that the address is taken.
-    if (!hasCreated && responseOf(error))
-      alert(String(errorMessage || 'User email already exists'));
-    else dispatch(triggerToast(WRITE_FAILED));
+    dispatch(triggerToast(WRITE_FAILED));
     throw error;
   }
   register(context, datasourceId);
@@ -84,7 +82,7 @@ export function register(
     context.getNotificationsURL(),
     unsafeGetToken(datasourceId),
     context.isPreviewer,
-  ).catch((error: Error) => console.log(failure, error.message));
+  ).catch((error: Error) => console.error(failure, error.message));
 }
 
 export const responseOf = (error: unknown) =>

@@ -4,6 +4,7 @@ import { getInputs } from '../bindings/inputs';
 import { getBindingDataType } from '../bindings/sources';
 import { logAppAction, logEvent } from '../client/analytics';
 import { setCurrentLocation } from '../client/device-location';
+import { RequestError } from '../client/request';
 import { actionTypes, DEBOUNCE_TIME, sourceTypes } from '../constants';
 import { resetValue } from '../store/form-inputs';
 import type {
@@ -116,7 +117,7 @@ class GroupRun {
       dispatch,
       state,
       clearInputs: (ids) =>
-        this.inputsToClear.push(...(ids.filter((id) => id != null && id !== '') as string[])),
+        this.inputsToClear.push(...ids.filter((id): id is string => Boolean(id))),
     });
   }
 
@@ -162,11 +163,5 @@ const wait = (milliseconds: number) =>
   });
 
 /** Nothing of what a request carried may reach the log. */
-function describeFailure(error: unknown): string {
-  const { message, response, url } = (error ?? {}) as {
-    message?: string;
-    response?: { status: number };
-    url?: string;
-  };
-  return [message ?? String(error), response?.status, url].filter(Boolean).join(' ');
-}
+const describeFailure = (error: unknown): string =>
+  error instanceof RequestError ? `${error.message} at ${error.url}` : String(error);

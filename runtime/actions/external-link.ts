@@ -1,7 +1,8 @@
 import { alert } from '../../platform/alert';
 import { hasInAppBrowser, openInAppBrowser, openWithSystem } from '../../platform/links';
-import { getActionSourceValue } from '../bindings/action-values';
+import { evaluateBinding } from '../bindings/evaluation';
 import { normalizeURL } from '../client/urls';
+import type { TextWithBindings } from '../types';
 import { type ActionRun, type Handler, readValue } from './run';
 
 export const externalLink: Handler = async (run) => {
@@ -12,11 +13,9 @@ export const externalLink: Handler = async (run) => {
 
 /** An address of literal and bound parts: what is bound must not end its query or change its meaning. */
 function joinLink({ options, state, context }: ActionRun): string {
-  return (options.url as unknown[]).reduce<string>((link, part) => {
-    if (typeof part === 'string') return link + part;
-    const { value } = getActionSourceValue(state, part as never, context);
-    const text = String(value ?? '');
-    const isInQuery = link.startsWith('http') && link.includes('?');
+  return (options.url as TextWithBindings).reduce<string>((link, part) => {
+    const text = String(evaluateBinding(state, part, context, true) ?? '');
+    const isInQuery = typeof part !== 'string' && link.startsWith('http') && link.includes('?');
     return link + (isInQuery ? text.replace(/[%#&]/g, encodeURIComponent) : text);
   }, '');
 }

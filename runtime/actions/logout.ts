@@ -12,7 +12,7 @@ export const logout: Handler = ({ context, dispatch }) => {
     context.getNotificationsURL(),
     unsafeGetToken(mainDatasourceId(context)),
     context.isPreviewer,
-  ).catch((error: Error) => console.log('NOTIFICATIONS REGISTRATION ERROR:', error.message));
+  ).catch((error: Error) => console.error('NOTIFICATIONS REGISTRATION ERROR:', error.message));
   dispatch(dropSessions(Object.keys(app.datasources)));
   return undefined;
 };
