@@ -1,4 +1,4 @@
-import { applyMiddleware, combineReducers, createStore, type Reducer } from 'redux';
+import { applyMiddleware, combineReducers, compose, createStore, type Reducer } from 'redux';
 import type { PlainAction, RootState, RuntimeStore } from '../types';
 import { auth } from './auth';
 import { data } from './data';
@@ -30,10 +30,17 @@ const reduce: Reducer<RootState, PlainAction> = (state, action) =>
     ? { ...state, ...(action.stored as Partial<StoredState>) }
     : slices(state, action);
 
+/** Offered by browsers in which the developers' tools for this kind of store are installed. */
+interface InspectablePage {
+  __REDUX_DEVTOOLS_EXTENSION_COMPOSE__?(options: { serialize: boolean }): typeof compose;
+}
+
 export function initializeStore(): RuntimeStore {
+  const { __REDUX_DEVTOOLS_EXTENSION_COMPOSE__: inspect } = globalThis as InspectablePage;
+  const composeEnhancers = inspect?.({ serialize: true }) ?? compose;
   return createStore(
     reduce,
-    applyMiddleware(deferredOperations, promiseActions),
+    composeEnhancers(applyMiddleware(deferredOperations, promiseActions)),
   ) as unknown as RuntimeStore;
 }
 
