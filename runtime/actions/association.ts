@@ -1,8 +1,7 @@
 import { createAssociation, deleteAssociation } from '../client/records';
 import type { BindingSource } from '../types';
-import { getId } from './record-id';
+import { getId, isId } from './record-id';
 import { type Handler, readValue, skipped } from './run';
-import { isId } from './update-object';
 
 const changeWith =
   (change: typeof createAssociation | typeof deleteAssociation): Handler =>

@@ -2,9 +2,8 @@ import { deleteObject } from '../client/records';
 import { selectors } from '../constants';
 import { triggerToast, WRITE_FAILED } from '../store/toasts';
 import type { BindingSource } from '../types';
-import { getId } from './record-id';
+import { getId, isId } from './record-id';
 import { type Handler, readValue, skipped } from './run';
-import { isId } from './update-object';
 
 export const deleteRecord: Handler = async ({ options, values, context, dispatch, state }) => {
   if (!options.bindingId) return skipped;

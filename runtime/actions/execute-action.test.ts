@@ -1,10 +1,9 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { request } from '../client/request';
 import { actionTypes, selectors, sourceTypes } from '../constants';
-import { initializeStore } from '../store';
 import { changeValue } from '../store/form-inputs';
-import type { ActionContext, ActionRecord, AppObject, Binding, Source } from '../types';
-import { executeAction } from '.';
+import type { ActionRecord, Binding, Source } from '../types';
+import { openMarket } from './fixtures/open-market';
 import { createRequestObject } from './request-body';
 
 vi.mock('../client/request', async (load) => ({
@@ -17,23 +16,6 @@ vi.mock('../client/analytics', async (load) => ({
   ...(await load<typeof import('../client/analytics')>()),
   logEvent: vi.fn(),
 }));
-
-const app = {
-  id: 'app',
-  name: 'Plates',
-  OrganizationId: 1,
-  datasources: {
-    db: {
-      type: 'vemi-backend',
-      auth: { table: 'users' },
-      tables: {
-        spots: { fields: { vendor: { type: { type: 'belongsTo', tableId: 'users' } } } },
-        users: { fields: {} },
-      },
-    },
-  },
-  components: {},
-} as unknown as AppObject;
 
 /** What reached the services, without the reports that follow each action. */
 const sent = () =>
@@ -49,27 +31,6 @@ const reported = () =>
     .map(([, , , body]) => (body as { actionType: string }).actionType);
 
 const answer = (data: unknown) => ({ status: 200, headers: new Headers(), data });
-
-function setUp() {
-  const store = initializeStore();
-  const navigate = vi.fn();
-  const context = {
-    getStore: () => store,
-    getApp: () => app,
-    getDatasources: () => app.datasources,
-    getBaseURL: () => 'db',
-    getNotificationsURL: () => 'push',
-    getDeviceId: () => undefined,
-    getComponent: () => undefined,
-    getParams: () => ({}),
-    getBinding: () => null,
-    getBindings: () => ({}),
-    getBindingsList: () => [],
-    navigate,
-  } as unknown as ActionContext;
-  const run = (...actions: ActionRecord[]) => executeAction({ actions }, context);
-  return { store, navigate, run };
-}
 
 const input = (objectId: string): Source => ({
   type: sourceTypes.INPUT,
@@ -110,7 +71,7 @@ beforeEach(() => {
 
 describe('a group', () => {
   it('opens the next screen with the created record and the one it belongs to', async () => {
-    const { run, navigate } = setUp();
+    const { run, navigate } = openMarket();
     expect(await run(create(), goTo('spot'))).toBe(true);
     expect(sent()).toEqual([['post', 'db/databases/db/tables/spots', { name: 'Main St' }]]);
     expect(navigate).toHaveBeenCalledWith({
@@ -121,14 +82,14 @@ describe('a group', () => {
   });
 
   it('clears the inputs that it has written, and only after it ran to its end', async () => {
-    const { run, store } = setUp();
+    const { run, store } = openMarket();
     store.dispatch(changeValue('street', 'Main St'));
     await run(create({ name: input('street') }));
     expect(store.getState().formInputs.values).toEqual({});
   });
 
   it('ends at a refused write: toast, no navigation, everything typed still there', async () => {
-    const { run, store, navigate } = setUp();
+    const { run, store, navigate } = openMarket();
     store.dispatch(changeValue('street', 'Main St'));
     vi.mocked(request).mockRejectedValueOnce(new Error('refused'));
     expect(await run(create({ name: input('street') }), goTo('spot'))).toBe(false);
@@ -139,7 +100,7 @@ describe('a group', () => {
   });
 
   it('takes the first of its navigations whose condition holds, and reports that one', async () => {
-    const { run, store, navigate } = setUp();
+    const { run, store, navigate } = openMarket();
     store.dispatch(changeValue('vendor', true));
     await run(goTo('customer', when('customer')), goTo('vendor', when('vendor')), goTo('other'));
     expect(navigate.mock.calls.map(([{ target }]) => target)).toEqual(['vendor']);
@@ -147,7 +108,7 @@ describe('a group', () => {
   });
 
   it('hands a record that it has created to its later actions', async () => {
-    const { run } = setUp();
+    const { run } = openMarket();
     const created: Source = {
       type: sourceTypes.DATA,
       datasourceId: 'db',

@@ -16,3 +16,6 @@ export function getId(source: Source, context: ActionContext): unknown {
     authToken,
   });
 }
+
+export const isId = (id: unknown): id is string | number =>
+  (typeof id === 'string' && id !== '') || typeof id === 'number';

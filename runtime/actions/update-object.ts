@@ -1,26 +1,27 @@
 import { isLink } from '../bindings/sources';
 import { createAssociation, deleteAssociation, updateObject } from '../client/records';
 import { actionTypes } from '../constants';
-import type { ActionField, ActionOptions, BindingSource } from '../types';
-import { isMap, type ValueMap } from '../values/maps';
+import type { ActionField, BindingSource } from '../types';
+import { isMap } from '../values/maps';
+import { isId } from './record-id';
 import { createRequestObject } from './request-body';
 import { type ActionRun, fieldValues, type Handler, readValue, skipped } from './run';
 
 /** Links and unlinks first, then writes the other fields: that also renews the record's time. */
 export const updateRecord: Handler = async (run) => {
-  const { options, values, context, dispatch, state } = run;
+  const { options, context, dispatch, state } = run;
   const body = createRequestObject(fieldValues(run));
   for (const field of options.fields ?? []) {
-    if (field.size && isMap(body[field.fieldId])) body[field.fieldId].size = field.size;
-    if (operationOf(field)) {
-      delete body[field.fieldId];
-      await changeAssociation(run, field);
-    }
+    const { fieldId, size, source } = field;
+    if (size && isMap(body[fieldId])) body[fieldId].size = size;
+    if (!isLink(source) || !source.options?.operation) continue;
+    delete body[fieldId];
+    await changeAssociation(run, field, source);
   }
 
-  const target = targetOf(options, () => readValue(values, 'bindingId'));
-  if (!target) return skipped;
-  const { objectId, datasourceId, tableId } = target;
+  const record = getRecord(run);
+  if (!record) return skipped;
+  const { objectId, datasourceId = '', tableId = '' } = record;
   if (isId(objectId)) {
     await dispatch(
       updateObject(
@@ -28,7 +29,7 @@ export const updateRecord: Handler = async (run) => {
         datasourceId,
         tableId,
         objectId,
-        body as ValueMap,
+        body,
         context.getDatasources()[datasourceId],
         context.getParams,
         state,
@@ -38,47 +39,35 @@ export const updateRecord: Handler = async (run) => {
   return undefined;
 };
 
-/** The record to write, named by its id or by a binding; nothing when it is not named at all. */
-function targetOf(
-  { objectId, datasourceId = '', tableId = '', bindingId }: ActionOptions,
-  getBoundId: () => unknown,
-): { objectId: unknown; datasourceId: string; tableId: string } | undefined {
-  if (isId(objectId)) return { objectId, datasourceId, tableId };
-  if (!bindingId) return undefined;
-  const record = bindingId as BindingSource;
-  return {
-    objectId: getBoundId(),
-    datasourceId: record.datasourceId ?? '',
-    tableId: record.tableId ?? '',
-  };
+/** The record to write is named by its id or by a binding. */
+function getRecord({ options, values }: ActionRun) {
+  if (isId(options.objectId)) return options;
+  const binding = options.bindingId as BindingSource | undefined;
+  return binding && { ...binding, objectId: readValue(values, 'bindingId') };
 }
 
-export const isId = (id: unknown): id is string | number =>
-  (typeof id === 'string' && id !== '') || typeof id === 'number';
+const changes: Record<string, typeof createAssociation | typeof deleteAssociation> = {
+  [actionTypes.CREATE_ASSOCIATION]: createAssociation,
+  [actionTypes.DELETE_ASSOCIATION]: deleteAssociation,
+};
 
-const operationOf = ({ source }: ActionField): string | undefined =>
-  isLink(source) ? source.options?.operation : undefined;
-
-async function changeAssociation(run: ActionRun, field: ActionField): Promise<void> {
-  const { options, values, context, dispatch } = run;
-  const operation = operationOf(field);
-  const change =
-    operation === actionTypes.CREATE_ASSOCIATION
-      ? createAssociation
-      : operation === actionTypes.DELETE_ASSOCIATION
-        ? deleteAssociation
-        : undefined;
+async function changeAssociation(
+  run: ActionRun,
+  { fieldId }: ActionField,
+  { options = {}, datasourceId = '', tableId = '' }: BindingSource,
+): Promise<void> {
+  const change = changes[options.operation ?? ''];
   if (!change) return;
-  const source = field.source as BindingSource;
-  await dispatch(
+  const record = run.options.bindingId as BindingSource | undefined;
+  await run.dispatch(
     change({
-      baseURL: context.getBaseURL(),
-      datasourceId: source.datasourceId ?? '',
-      table1Id: (options.bindingId as BindingSource | undefined)?.tableId ?? '',
-      object1Id: readValue(values, 'bindingId') as string,
-      table2Id: source.tableId ?? '',
-      object2Id: readValue(fieldValues(run) ?? {}, field.fieldId) as string,
-      fieldId: field.fieldId,
+      baseURL: run.context.getBaseURL(),
+      datasourceId,
+      table1Id: record?.tableId ?? '',
+      object1Id: readValue(run.values, 'bindingId') as string,
+      table2Id: tableId,
+      object2Id: readValue(fieldValues(run) ?? {}, fieldId) as string,
+      fieldId,
     }),
   );
 }

@@ -1,0 +1,208 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { alert } from '../../platform/alert';
+import { openWithSystem } from '../../platform/links';
+import { fakeService, type Reply } from '../client/fixtures/fake-service';
+import {
+  type ActionType,
+  actionTypes,
+  type SelectorType,
+  selectors,
+  sourceTypes,
+} from '../constants';
+import { fakeJWT, logout, setAuthToken } from '../store/auth';
+import { changeValue } from '../store/form-inputs';
+import type { ActionContext, ActionOptions, Source, SourceOptions } from '../types';
+import { openMarket } from './fixtures/open-market';
+
+vi.mock('../../platform/alert', () => ({ alert: vi.fn() }));
+vi.mock('../../platform/links', () => ({ hasInAppBrowser: () => false, openWithSystem: vi.fn() }));
+
+const FAILED = 'Action Cannot Be Completed';
+
+beforeEach(() => {
+  vi.mocked(alert).mockClear();
+  vi.mocked(openWithSystem).mockReset();
+  for (const level of ['log', 'warn', 'error'] as const) {
+    vi.spyOn(console, level).mockImplementation(() => {});
+  }
+});
+afterEach(() => {
+  openMarket().store.dispatch(logout(['db']));
+});
+
+/** Runs one action; what the service was sent, and what the user was told. */
+async function run(
+  actionType: ActionType,
+  options: ActionOptions,
+  replies: Reply[] = [],
+  { token, ...services }: Partial<ActionContext> & { token?: string } = {},
+) {
+  const { requests } = fakeService(...replies);
+  const market = openMarket({ disableAnalytics: true, ...services });
+  if (token) market.store.dispatch(setAuthToken('db', token));
+  const hasRun = await market.run({ id: '1', actionType, options });
+  return {
+    hasRun,
+    sent: requests.map(({ line, body }) => [line.split('?')[0], body]),
+    alerts: vi.mocked(alert).mock.calls.map((texts) => texts.slice(0, 2).filter(Boolean)),
+    toast: market.store.getState().toasts.toast?.body,
+  };
+}
+
+const recordOf = (tableId: string, selector: SelectorType, options?: SourceOptions): Source => ({
+  type: sourceTypes.DATA,
+  datasourceId: 'db',
+  tableId,
+  dataType: 'object',
+  selector: { type: selector },
+  options,
+});
+const me = recordOf('users', selectors.CURRENT_USER);
+const spotOfRoute = (options?: SourceOptions) => recordOf('spots', selectors.ROUTE_PARAM, options);
+
+describe('a login', () => {
+  const credentials = { datasourceId: 'db', authType: 'email', email: 'a@b.c', password: 'x' };
+  const wrong = [
+    'Invalid Email or Password',
+    'Please double-check the information you provided and try again.',
+  ];
+  it.each<[string, ActionOptions, Reply, string[][], string | undefined]>([
+    ['without a word from the service', {}, { status: 401, body: null }, [wrong], undefined],
+    ['with a reason', {}, { status: 401, body: { message: 'Closed' } }, [['Closed']], undefined],
+    ['with words of its own', { errorMessage: 'No' }, { status: 401 }, [['No']], undefined],
+    ['by a lost connection', { errorMessage: 'No' }, 'lost', [], FAILED],
+  ])('tells of a refusal %s', async (_, options, reply, alerts, toast) => {
+    const outcome = await run(actionTypes.AUTHENTICATE, { ...credentials, ...options }, [reply]);
+    expect(outcome).toMatchObject({ hasRun: false, alerts, toast });
+  });
+});
+
+it.each<[string, Reply[], string[][]]>([
+  ['a taken address', [{ status: 422 }], [['User email already exists']]],
+  ['a broken service', [{ status: 500 }], []],
+  ['a lost connection', ['lost'], []],
+  ['a refused login after it', [{ body: { id: 7 } }, { status: 401 }], []],
+])('a sign-up tells %s from the others', async (_, replies, alerts) => {
+  const options = { datasourceId: 'db', fields: [{ fieldId: 'email', source: 'a@b.c' }] };
+  const outcome = await run(actionTypes.SIGNUP, options, replies);
+  expect(outcome).toMatchObject({ hasRun: false, alerts, toast: FAILED });
+});
+
+describe('a deletion', () => {
+  it('reaches a record that the store has lost already', async () => {
+    const getParams = () => ({ 'db.spots': 7 });
+    const { sent } = await run(actionTypes.DELETE_OBJECT, { bindingId: spotOfRoute() }, [], {
+      getParams,
+    });
+    expect(sent).toEqual([['DELETE db/databases/db/tables/spots/7', undefined]]);
+  });
+
+  it('of an account needs somebody who is signed in', async () => {
+    const expired = fakeJWT({ userId: 3, exp: 1 });
+    const outcome = await run(actionTypes.DELETE_OBJECT, { bindingId: me }, [], { token: expired });
+    expect(outcome).toMatchObject({ hasRun: false, sent: [], toast: FAILED });
+  });
+});
+
+it('links records before it writes, and writes also when nothing else has changed', async () => {
+  const { sent } = await run(
+    actionTypes.UPDATE_OBJECT,
+    {
+      bindingId: me,
+      fields: [{ fieldId: 'saved', source: spotOfRoute({ operation: 'createAssociation' }) }],
+    },
+    [],
+    { token: fakeJWT({ userId: 3 }), getParams: () => ({ 'db.spots': 7 }) },
+  );
+  expect(sent).toEqual([
+    ['POST db/databases/db/tables/users/3/saved', { tableId: 'spots', id: 7 }],
+    ['PUT db/databases/db/tables/users/3', {}],
+  ]);
+});
+
+describe('a picked file', () => {
+  const fields = [
+    {
+      fieldId: 'photo',
+      source: { type: sourceTypes.ACTION_ARGUMENT, dataType: 'image', argumentIndex: 0 } as Source,
+    },
+  ];
+  const options = { datasourceId: 'db', tableId: 'spots', fields };
+  const pick = () => {
+    const photo = { filename: 'photo', data: 'data:image/png;base64,AAAA' };
+    return { getActionArguments: () => photo };
+  };
+
+  it('is uploaded before the record that names it', async () => {
+    const replies = [{ body: { url: 'x.png' } }, { body: { id: 7 } }];
+    const { sent } = await run(actionTypes.CREATE_OBJECT, options, replies, pick());
+    expect(sent).toEqual([
+      ['POST db/uploads', { filename: 'photo.png', data: 'AAAA' }],
+      ['POST db/databases/db/tables/spots', { photo: { filename: 'photo', url: 'x.png' } }],
+    ]);
+  });
+
+  it('that cannot be uploaded keeps the record from being written', async () => {
+    const outcome = await run(actionTypes.CREATE_OBJECT, options, ['lost'], pick());
+    expect(outcome).toMatchObject({ hasRun: false, toast: FAILED, sent: { length: 1 } });
+  });
+});
+
+describe('a link', () => {
+  const place = { type: sourceTypes.INPUT, objectId: 'place', dataType: 'text' } as Source;
+  const maps = 'https://maps.example/dir?api=1&to=';
+  it.each<[string, Source, string, string]>([
+    [
+      'keeps its query whole',
+      [maps, place, '&go'],
+      '5th St & Main #4',
+      `${maps}5th%20St%20%26%20Main%20%234&go`,
+    ],
+    [
+      'that is bound as a whole stays',
+      place,
+      'https://a.example/?b=1&c#d',
+      'https://a.example/?b=1&c#d',
+    ],
+    ['without a scheme is a page', place, 'plates.example', 'https://plates.example'],
+    ['may be a telephone number', ['tel:', place], '+1 (316) 555', 'tel:+1 (316) 555'],
+  ])('%s', async (_, url, text, address) => {
+    const { store, run: tap } = openMarket({ disableAnalytics: true });
+    store.dispatch(changeValue('place', text));
+    await tap({ id: '1', actionType: actionTypes.EXTERNAL_LINK, options: { url } });
+    expect(openWithSystem).toHaveBeenCalledWith(address);
+  });
+
+  it('that leads nowhere is shown, and the group goes on', async () => {
+    vi.mocked(openWithSystem).mockRejectedValue(new Error('closed'));
+    const outcome = await run(actionTypes.EXTERNAL_LINK, { url: 'tel:1' });
+    expect(outcome).toMatchObject({ hasRun: true, alerts: [['Could not load link', 'tel:1']] });
+  });
+});
+
+it.each<[string, Source, unknown]>([
+  ['one user', 7, 7],
+  ['several', { type: sourceTypes.INPUT, objectId: 'list' } as Source, [7, 8]],
+  ['nobody', { type: sourceTypes.INPUT, objectId: 'empty' } as Source, undefined],
+])('a message is sent to %s', async (_, audience, expected) => {
+  const { requests } = fakeService();
+  const { store, run: tap } = openMarket({
+    disableAnalytics: true,
+    getParams: () => ({ a: 'route', b: 'route' }),
+    getBindings: () => ({ b: 'row' }) as never,
+  });
+  store.dispatch(changeValue('list', [{ id: 7 }, { id: 8 }]));
+  store.dispatch(changeValue('empty', []));
+  await tap({
+    id: '1',
+    actionType: actionTypes.PUSH_NOTIFICATION,
+    options: { audience, title: 'Plates', screenId: 'home' },
+  });
+  await vi.waitFor(() => expect(requests).toHaveLength(expected ? 1 : 0));
+  if (expected) {
+    expect(requests[0].body).toMatchObject({
+      audience: expected,
+      payload: { route: { target: 'home', params: { a: 'route', b: 'row' } } },
+    });
+  }
+});
