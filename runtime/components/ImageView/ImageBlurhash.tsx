@@ -34,9 +34,10 @@ function getBlurhash(
   resolved: ResolvedImage,
 ): string | undefined {
   if (imageType !== 'dynamic') return filename1x?.metadata?.blurHash;
-  if (!resolved) return imageBinding?.options?.placeholderImageMetadata?.blurHash;
   const image = Array.isArray(resolved) ? resolved[0] : resolved;
-  return isMap(image) ? (image as ImageSource).metadata?.blurHash : undefined;
+  // Pictures of records bring their metadata along, were they empty; placeholders have none.
+  const { metadata }: Partial<ImageSource> = isMap(image) ? image : {};
+  return (metadata ?? imageBinding?.options?.placeholderImageMetadata)?.blurHash;
 }
 
 function drawBlurhash(hash: string): string | undefined {

@@ -76,7 +76,7 @@ function formatFile(value: unknown, binding: unknown, services: FormattingServic
 
   const file: StoredImage = value.value || value;
   if (!address(file)) {
-    return { value: { uri: '', filename: value.filename || '', size: value.size || 0 } };
+    return { value: { uri: '', filename: file.filename || '', size: file.size || 0 } };
   }
   const uri = uploadAddress(address(file), services.getFileUploadsBaseURL);
   return { value: { uri, filename: file.filename, size: file.size } };

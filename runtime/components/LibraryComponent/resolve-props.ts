@@ -63,14 +63,16 @@ export function solveBindings(
 class Resolver {
   private readonly attributes: Attributes;
   private readonly globals: Record<string, unknown>;
+  private readonly context: ResolutionContext;
 
   constructor(
     private readonly app: AppObject,
     private readonly object: LayoutNode,
-    private readonly context: ResolutionContext,
+    context: ResolutionContext,
     private readonly manifest: LibraryComponentManifest,
   ) {
     this.attributes = object.attributes ?? {};
+    this.context = { ...context, listItemId: this.attributes.listItemId };
     const { libraryName, componentName } = this.attributes;
     this.globals = app.libraryGlobals?.[libraryName]?.[componentName] ?? {};
   }
@@ -182,9 +184,8 @@ class Resolver {
 
   // biome-ignore lint/suspicious/noExplicitAny: attributes hold values of every kind.
   private evaluate(property: PropDeclaration, raw: any): unknown {
-    const context = { ...this.context, listItemId: this.attributes.listItemId };
-    const value = evaluateBinding(context.state, raw, context);
-    return property.type === 'condition' ? getConditionValue(value, raw, context) : value;
+    const value = evaluateBinding(this.context.state, raw, this.context);
+    return property.type === 'condition' ? getConditionValue(value, raw, this.context) : value;
   }
 
   private format(
