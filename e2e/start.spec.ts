@@ -1,4 +1,7 @@
 import { expect, test } from '@playwright/test';
+import { DATASOURCE, TABLES } from '../app-definition/data-ids';
+import { SCREENS } from '../app-definition/screen-ids';
+import { userWith } from './service';
 
 test('the app opens without an error', async ({ page }) => {
   const errors: string[] = [];
@@ -6,4 +9,17 @@ test('the app opens without an error', async ({ page }) => {
   await page.goto('/');
   await expect(page.locator('#root')).toHaveText(/\w/);
   expect(errors).toEqual([]);
+});
+
+test('a link opens a screen with its record, above the one to go back to', async ({ page }) => {
+  const { id } = await userWith('vendor@plates.example');
+  const link = new URLSearchParams({
+    screen: SCREENS.viewVendorProfile.id,
+    prevScreen: SCREENS.login.id,
+    params: JSON.stringify({ [`${DATASOURCE}.${TABLES.users}`]: id }),
+  });
+  await page.goto(`/?${link}`);
+  await expect(page.getByText('Taco Royale')).toBeInViewport();
+  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect(page.getByPlaceholder('Enter email...')).toBeInViewport();
 });

@@ -39,6 +39,8 @@ test('a vendor closes, opens at another place, and the followers hear of it', as
   const customer = await openAs(browser, 'customer@plates.example');
   await expect(customer.getByText('Prairie Fire Grill')).toBeVisible({ timeout: 10_000 });
   await expect(customer.getByText('Taco Royale')).toBeHidden();
+  await customer.getByText('Prairie Fire Grill').click();
+  await expect(customer.getByText('GO NOW')).toBeVisible();
 
   // Without a place nothing opens.
   await vendor.getByRole('button', { name: 'GO' }).click();
@@ -59,7 +61,10 @@ test('a vendor closes, opens at another place, and the followers hear of it', as
   await vendor.getByRole('button', { name: 'SET' }).click();
   await expect(vendor.getByText('YOU ARE OPEN').last()).toBeInViewport();
 
-  await expect(customer.getByText('Taco Royale\u00a0is open now!')).toBeVisible();
+  // A tap on the message leads back to the list, where the vendor is now.
+  await customer.getByRole('button', { name: 'Taco Royale\u00a0is open now!' }).click();
+  await expect(customer.getByText('Taco Royale', { exact: true })).toBeInViewport();
+  await expect(customer.getByText('GO NOW')).toBeHidden();
   const [refused, update, push, ...others] = (await writes()).slice(written);
   expect(refused.status).toBe(500);
   expect(update.body).toMatchObject({ [users.currentlyOpen]: true });
