@@ -155,7 +155,12 @@ it('finds its place in a form', () => {
     y: 134,
     fields: [{ fieldId: 'place', type: 'location' }],
   };
-  const field = { id: 'form-place', layout: { marginTop: 10 }, attributes: { height: 40.8 } };
+  const field: LayoutNode = {
+    id: 'form-place',
+    type: 'location-input',
+    layout: { marginTop: 10 },
+    attributes: { height: 40.8 },
+  };
   const screen = { objects: [form] } as unknown as ScreenDefinition;
-  expect(getFieldEnd(field as LayoutNode, screen)).toBeCloseTo(213.8);
+  expect(getFieldEnd(field, screen)).toBeCloseTo(213.8);
 });
