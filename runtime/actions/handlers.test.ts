@@ -77,6 +77,21 @@ describe('a login', () => {
   });
 });
 
+it('ties the device to who logs in, and frees it with the token that the logout drops', async () => {
+  const { requests } = fakeService({ body: { token: 'session' } });
+  const { store, run: tap } = openMarket({ disableAnalytics: true, getDeviceId: () => 'device' });
+  await tap(
+    { id: '1', actionType: actionTypes.AUTHENTICATE, options: { datasourceId: 'db' } },
+    { id: '2', actionType: actionTypes.LOGOUT },
+  );
+  expect(store.getState().auth.tokens).toEqual({});
+  const body = expect.objectContaining({ token: 'session', deviceId: 'device' });
+  expect(requests.slice(1)).toMatchObject([
+    { line: 'POST push/devices', body },
+    { line: 'POST push/devices/unregister', body },
+  ]);
+});
+
 it.each<[string, Reply[], string[][]]>([
   ['a taken address', [{ status: 422 }], [['User email already exists']]],
   ['a broken service', [{ status: 500 }], []],

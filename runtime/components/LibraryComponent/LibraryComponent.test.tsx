@@ -39,6 +39,15 @@ const Rows = ({ items = [] }: { items?: { id: number; onPress(): void }[] }) =>
     </button>
   ));
 
+interface NoteProps {
+  note?: { value?: string; onChange(value: string): void };
+}
+const Note = ({ note }: NoteProps) => (
+  <button type="button" onClick={() => note?.onChange(`${note.value}!`)}>
+    {note?.value}
+  </button>
+);
+
 const textManifest: LibraryComponentManifest = {
   displayName: 'Text',
   props: [{ name: 'text', type: 'text' }],
@@ -129,4 +138,36 @@ it("runs a row's action for the record that was tapped, whatever the list holds 
   });
   await settle();
   expect(store.getState().formInputs.values.picked).toBe('Taco Bus');
+});
+
+it('lets a form value follow the stored one until somebody changes it, and drops it at the end', async () => {
+  const manifest: LibraryComponentManifest = {
+    displayName: 'Note',
+    props: [{ name: 'note', type: 'text', role: 'formValue' }],
+  };
+  const note = component(
+    'Note',
+    { note: bind('stored', input('stored')) },
+    { libraryComponentManifest: manifest },
+  );
+  const { page, store, tap } = await openApp(
+    [screen('home', note, link('a')), screen('a', link('b')), screen('b')],
+    { components: { Note } },
+  );
+  const value = () => store.getState().formInputs.values['Note.note'];
+  const storeNote = (text: string) =>
+    act(async () => {
+      store.dispatch(changeValue('stored', text));
+    });
+
+  await storeNote('Closed');
+  await storeNote('Open');
+  expect(value()).toBe('Open');
+  await act(async () => page.querySelector('button')?.click());
+  await storeNote('Sold out');
+  expect(value()).toBe('Open!');
+
+  await tap('to a');
+  await tap('to b');
+  expect(value()).toBeUndefined();
 });
