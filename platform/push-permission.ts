@@ -1,2 +1,2 @@
-/** Only newer Android releases ask for a permission of their own. */
+/** Browsers show messages in the page alone, which needs no permission. */
 export function requestPushPermission(): void {}

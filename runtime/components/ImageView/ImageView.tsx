@@ -114,7 +114,8 @@ function LoadingPicture({
   const handleLoad = () => {
     if (hasLoaded.current || !preview) return;
     hasLoaded.current = true;
-    const url = isMap(sized) ? (sized as ImageSource).uri : String(sized);
+    const largest = Array.isArray(sized) ? sized[0] : sized;
+    const url = isMap(largest) ? (largest as ImageSource).uri : String(largest);
     if (isImageLoaded(store.getState(), url)) return previewOpacity.setValue(0);
     Animated.timing(previewOpacity, {
       toValue: 0,
