@@ -36,7 +36,7 @@ test('a customer looks around without a mouse', async ({ page }) => {
   await place.focus();
   await page.keyboard.press('Control+A');
   await page.keyboard.type('haysville');
-  await expect(page.getByRole('option')).toHaveCount(2);
+  await expect(page.getByRole('listbox').getByRole('option')).toHaveCount(2);
   await page.keyboard.press('ArrowDown');
   await page.keyboard.press('ArrowDown');
   await page.keyboard.press('Enter');

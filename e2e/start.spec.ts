@@ -1,7 +1,9 @@
 import { expect, test } from '@playwright/test';
 import { DATASOURCE, TABLES } from '../app-definition/data-ids';
 import { SCREENS } from '../app-definition/screen-ids';
-import { userWith } from './service';
+import { resetService, userWith } from './service';
+
+test.beforeEach(resetService);
 
 test('the app opens without an error', async ({ page }) => {
   const errors: string[] = [];

@@ -1,19 +1,11 @@
-import { type Browser, expect, type Page, test } from '@playwright/test';
+import { expect, type Page } from '@playwright/test';
 import { FIELDS, TABLES } from '../app-definition/data-ids';
 import { answerNext, resetService, setFields, userWith, writes } from './service';
-import { signIn } from './sign-in';
+import { test } from './sign-in';
 
 const { users } = FIELDS;
-const WICHITA = { latitude: 37.6872, longitude: -97.3301 };
 
 test.beforeEach(resetService);
-
-async function openAs(browser: Browser, email: string): Promise<Page> {
-  const context = await browser.newContext({ geolocation: WICHITA, permissions: ['geolocation'] });
-  const page = await context.newPage();
-  await signIn(page, email);
-  return page;
-}
 
 const updatesOf = async () => (await writes()).filter(({ method }) => method === 'PUT');
 
@@ -23,9 +15,9 @@ async function pickPlace(page: Page, words: string) {
 }
 
 test('a vendor closes, opens at another place, and the followers hear of it', async ({
-  browser,
+  openAs,
 }) => {
-  const vendor = await openAs(browser, 'vendor@plates.example');
+  const vendor = await openAs('vendor@plates.example');
   await expect(vendor.getByText('YOU ARE OPEN')).toBeVisible({ timeout: 10_000 });
 
   await vendor.getByRole('button', { name: 'Stop' }).click();
@@ -36,7 +28,7 @@ test('a vendor closes, opens at another place, and the followers hear of it', as
     [users.permanentLocationAndTime]: null,
   });
 
-  const customer = await openAs(browser, 'customer@plates.example');
+  const customer = await openAs('customer@plates.example');
   await expect(customer.getByText('Prairie Fire Grill')).toBeVisible({ timeout: 10_000 });
   await expect(customer.getByText('Taco Royale')).toBeHidden();
   await customer.getByText('Prairie Fire Grill').click();
@@ -72,8 +64,8 @@ test('a vendor closes, opens at another place, and the followers hear of it', as
   expect(others).toEqual([]);
 });
 
-test('a vendor without approval stays on the logo', async ({ browser }) => {
-  const page = await openAs(browser, 'pending@plates.example');
+test('a vendor without approval stays on the logo', async ({ openAs }) => {
+  const page = await openAs('pending@plates.example');
   await page.waitForResponse((response) =>
     /tables\/\w+\/\d+$/.test(new URL(response.url()).pathname),
   );
@@ -82,12 +74,12 @@ test('a vendor without approval stays on the logo', async ({ browser }) => {
   await expect(page.getByText(/WELCOME|YOU ARE/)).toHaveCount(0);
 });
 
-test('a vendor closes when the time is over, and keeps the place', async ({ browser }) => {
+test('a vendor closes when the time is over, and keeps the place', async ({ openAs }) => {
   const { id } = await userWith('vendor@plates.example');
   const soon = new Date(Date.now() + 8_000).toISOString();
   await setFields(TABLES.users, id, { [users.availableUntil]: soon });
 
-  const vendor = await openAs(browser, 'vendor@plates.example');
+  const vendor = await openAs('vendor@plates.example');
   await expect(vendor.getByText('YOU ARE OPEN')).toBeVisible();
   await expect(vendor.getByText('YOU ARE CLOSED')).toBeVisible({ timeout: 12_000 });
   expect((await userWith('vendor@plates.example'))[users.currentLocation]).toBeTruthy();
