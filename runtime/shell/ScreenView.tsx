@@ -121,7 +121,10 @@ function spanOverlay(object: LayoutNode): LayoutNode {
 /** Browsers tell the room of a phone's home indicator to style sheets alone. */
 const safeBottom = { paddingBottom: 'env(safe-area-inset-bottom)' } as unknown as ViewStyle;
 
+/** What is hidden in a browser still scrolls to show what has the focus; what is clipped does not. */
+const cutOff = (platformName() === 'web' ? 'clip' : 'hidden') as 'hidden';
+
 const styles = StyleSheet.create({
-  screen: { flex: 1, overflow: 'hidden' },
+  screen: { flex: 1, overflow: cutOff },
   body: { flex: 1 },
 });
