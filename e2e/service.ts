@@ -65,6 +65,13 @@ export async function userWith(email: string): Promise<StoredRecord> {
   return user;
 }
 
+/** The ids of the users whom a relation field of a user holds. */
+export async function linkedUsers(id: number, fieldId: string): Promise<number[]> {
+  const path = `/db/databases/${DATASOURCE}/tables/${TABLES.users}/${id}`;
+  const user = await ask('GET', `${path}?include=manyToMany~${fieldId}`);
+  return user[`${fieldId}_value`].map((linked: StoredRecord) => linked.id);
+}
+
 /** Changes a record behind the app's back. */
 export const setFields = (tableId: string, id: number, fields: StoredRecord) =>
   ask('PUT', `/_test/records/${tableId}/${id}`, fields);

@@ -16,6 +16,8 @@ const LABELS: Record<string, string> = {
   'more-vert': 'More',
   'navigate-before': 'Back',
   person: 'Profile',
+  'person-add-alt-1': 'Follow',
+  'person-remove-alt-1': 'Follow',
   'star-border': 'Star',
 };
 

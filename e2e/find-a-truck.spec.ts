@@ -1,0 +1,61 @@
+import { expect, type Page } from '@playwright/test';
+import { FIELDS, TABLES } from '../app-definition/data-ids';
+import { resetService, setFields, userWith } from './service';
+import { test } from './sign-in';
+
+const { users } = FIELDS;
+
+test.beforeEach(resetService);
+
+/** The address that a button opens outside of the app. */
+async function addressBehind(page: Page, name: string): Promise<string> {
+  const opening = page.waitForEvent('popup');
+  await page.getByRole('button', { name }).click();
+  const opened = await opening;
+  await opened.waitForURL(/^http/);
+  const address = opened.url();
+  await opened.close();
+  return address;
+}
+
+test('a customer finds an open truck on the map, and the way there until it closes', async ({
+  openAs,
+}) => {
+  const { id } = await userWith('vendor@plates.example');
+  await setFields(TABLES.users, id, {
+    [users.currentLocation]: {
+      fullAddress: '100 Main St #4 & 5th, Wichita',
+      coordinates: { latitude: 37.6861, longitude: -97.3361 },
+    },
+  });
+  const customer = await openAs('customer@plates.example');
+  await customer
+    .context()
+    .route(/google|apple|waze/, (route) => route.fulfill({ body: 'A map from somewhere else' }));
+
+  await expect(customer.getByText('Vendors Open Now!')).toBeVisible({ timeout: 10_000 });
+  await expect(customer.getByRole('listitem').first()).toContainText('Taco Royale');
+  await customer.getByRole('button', { name: 'Map', exact: true }).click();
+  await customer.getByRole('button', { name: '100 Main St #4 & 5th, Wichita' }).press('Enter');
+  await expect(customer.getByText('Mexican\u00a0Plates')).toBeVisible();
+  await customer.getByText('Taco Royale', { exact: true }).last().click();
+
+  await customer.getByRole('button', { name: 'GO NOW' }).click();
+  const address = '100%20Main%20St%20%234%20%26%205th,%20Wichita';
+  expect(await addressBehind(customer, 'GOOGLE MAPS')).toBe(
+    `https://www.google.com/maps/dir/?api=1&destination=${address}&dir_action=navigate`,
+  );
+  expect(await addressBehind(customer, 'APPLE MAPS')).toBe(
+    `http://maps.apple.com/?daddr=${address}`,
+  );
+  expect(await addressBehind(customer, 'WAZE')).toBe(
+    'https://waze.com/ul?ll=37.6861,-97.3361&navigate=yes&zoom=17',
+  );
+
+  const vendor = await openAs('vendor@plates.example');
+  await vendor.getByRole('button', { name: 'Stop' }).click();
+  await expect(vendor.getByText('YOU ARE CLOSED')).toBeVisible();
+  await customer.getByRole('button', { name: 'Close' }).last().click();
+  await expect(customer.getByText('currently closed')).toBeVisible();
+  await expect(customer.getByRole('button', { name: 'GO NOW' })).toBeHidden();
+});
