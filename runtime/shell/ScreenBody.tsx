@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { type DimensionValue, ScrollView, StyleSheet, View } from 'react-native';
 import { announceScroll } from '../../platform/visible-span';
 import { isCloseToBottom, type ScrollExtent } from './list-paging';
 import { MultipleObjectRenderer } from './ObjectRenderer';
@@ -11,7 +11,7 @@ const SCROLL_EVENT_INTERVAL = 200;
 const SCROLL_DELAY = 200;
 
 export interface ScreenBodyProps extends ScreenViewProps {
-  padding: { paddingTop: number; paddingBottom: number };
+  padding: { paddingTop: number; paddingBottom: DimensionValue };
 }
 
 /** The scrolling part of a screen. Its paged lists grow as it comes to its end. */

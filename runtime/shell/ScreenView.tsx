@@ -1,6 +1,7 @@
 import { memo, type ReactNode } from 'react';
 import {
   type StatusBarStyle as BarStyle,
+  type DimensionValue,
   KeyboardAvoidingView,
   StatusBar,
   type StyleProp,
@@ -47,7 +48,11 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
   const Body = isListView(component) ? ListBody : ScreenBody;
   const insets = {
     paddingTop: Math.max(0, layoutGuides.top - STATUS_BAR_HEIGHT),
-    paddingBottom: layoutGuides.bottom,
+    paddingBottom: aboveHomeIndicator(layoutGuides.bottom),
+  };
+  const bodyPadding = {
+    ...insets,
+    paddingBottom: aboveHomeIndicator(layoutGuides.bottom + endRoom),
   };
 
   return (
@@ -55,13 +60,13 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
       {component.backgroundImage && <ScreenBackground component={component} />}
       {topScreen && <SystemBar style={component.statusBarStyle} />}
       <KeyboardRoom component={component} style={styles.body}>
-        <Body {...props} padding={{ ...insets, paddingBottom: insets.paddingBottom + endRoom }} />
+        <Body {...props} padding={bodyPadding} />
       </KeyboardRoom>
       <View style={[StyleSheet.absoluteFill, insets, tapThrough]}>
         <KeyboardRoom
           component={component}
           enabled={component.keyboardBehavior === keyboardBehaviors.AVOID}
-          style={[styles.body, platformName() === 'web' && safeBottom, tapThrough]}
+          style={[styles.body, tapThrough]}
         >
           <MultipleObjectRenderer
             objects={component.layout.fixed.map(spanOverlay)}
@@ -119,7 +124,10 @@ function spanOverlay(object: LayoutNode): LayoutNode {
 }
 
 /** Browsers tell the room of a phone's home indicator to style sheets alone. */
-const safeBottom = { paddingBottom: 'env(safe-area-inset-bottom)' } as unknown as ViewStyle;
+const aboveHomeIndicator = (room: number): DimensionValue =>
+  platformName() === 'web'
+    ? (`calc(${room}px + env(safe-area-inset-bottom, 0px))` as DimensionValue)
+    : room;
 
 /** What is hidden in a browser still scrolls to show what has the focus; what is clipped does not. */
 const cutOff = (platformName() === 'web' ? 'clip' : 'hidden') as 'hidden';
