@@ -41,12 +41,18 @@ function describe(dependency: Dependency): string {
   return readable(words.filter(Boolean).join(' '));
 }
 
-function planOf({ id }: ScreenIdentity, params = {}): string[] {
+/** What was tapped on the way. */
+const ROUTE = {
+  [`${DATASOURCE}.${TABLES.users}`]: 42,
+  [`${DATASOURCE}.${TABLES.scheduledSpots}`]: 9,
+};
+
+function planOf({ id }: ScreenIdentity): string[] {
   const store = initializeStore();
   store.dispatch(loadSuccess(DATASOURCE, fakeJWT({ userId: 7 })));
   const dependencies = getDependencies(app.components[id], {
     state: store.getState(),
-    getParams: () => params,
+    getParams: () => ROUTE,
     getApp: () => app,
     getDatasources: () => app.datasources,
   });
@@ -74,6 +80,35 @@ test.each<[ScreenIdentity, string[]]>([
       'Miles Radius by Miles',
       'Users 7 with belongsTo~Miles Radiu',
       'Users where Vendor true, Available Until >',
+    ],
+  ],
+  [
+    SCREENS.viewVendorProfile,
+    [
+      'Reviews of 42 through Reviews',
+      'Reviews of 42 through Reviews by -created_at in pages with belongsTo~Reviews',
+      'Users 42 with belongsTo~State, belongsTo~Cuisine',
+      'Users 7 with manyToMany~Following',
+      'Vendor Posts of 42 through Vendor Posts',
+      'Vendor Posts of 42 through Vendor Posts by -created_at in pages',
+    ],
+  ],
+  [
+    SCREENS.userDiscoverSearch,
+    [
+      'States by State Name',
+      'Users 7 with belongsTo~State, manyToMany~Following',
+      'Users where Vendor true, Email !=, Approved? true by -created_at in pages with belongsTo~State, belongsTo~Cuisine',
+    ],
+  ],
+  [SCREENS.chooseNavigation, ['Users 42']],
+  [
+    SCREENS.viewReviews2,
+    [
+      'Reviews of 9 through Reviews,Scheduled Spots',
+      'Reviews of 9 through Reviews,Scheduled Spots by -created_at in pages with belongsTo~Reviews',
+      'Scheduled Spots 9 with belongsTo~Scheduled Spots, belongsTo~Scheduled Spots.belongsTo~Cuisine',
+      'Users 7',
     ],
   ],
 ])('$name asks for what it shows and does', (screen, requests) => {
