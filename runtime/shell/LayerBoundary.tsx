@@ -1,5 +1,4 @@
 import { Component, type ReactNode } from 'react';
-import { Pressable } from 'react-native';
 import { captureException } from '../../platform/tracing';
 import type { Route } from '../types';
 import { ErrorScreen } from './overlays/ErrorScreen';
@@ -32,17 +31,13 @@ export class LayerBoundary extends Component<BoundaryProps, BoundaryState> {
     captureException(error);
   }
 
-  /** Not every device has a back button. */
+  /** The first screen is drawn once more. */
   private readonly leave = () => {
     if (!this.props.goBack()) this.setState({ failed: false });
   };
 
   override render() {
     if (!this.state.failed) return this.props.children;
-    return (
-      <Pressable style={{ flex: 1 }} onPress={this.leave} role="button">
-        <ErrorScreen message="Something went wrong. Tap to go back." />
-      </Pressable>
-    );
+    return <ErrorScreen message="Something went wrong. Tap to go back." onPress={this.leave} />;
   }
 }

@@ -21,20 +21,17 @@ interface ScreenSettings {
   app: AppObject;
   layoutGuides: LayoutGuides;
   previewType?: string;
+  goBack(): boolean;
 }
 
 /** Draws the two upper screens, one over the other, and moves them as the position goes. */
-export function Layers({
-  state,
-  position,
-  goBack,
-  ...settings
-}: Navigation & ScreenSettings & { goBack(): boolean }) {
+export function Layers({ state, position, ...settings }: Navigation & ScreenSettings) {
+  const { app, goBack } = settings;
   const { routeStack, baseOffset } = state;
   const top = peek(routeStack);
   const below = peek(routeStack, 1);
   const { axis, topFrom, lowerTo, fadesIn, dimsLower } = useScreenMove(top);
-  const showsLower = !isOpaque(settings.app, top);
+  const showsLower = !isOpaque(app, top);
 
   const range = (from: number, to: number) =>
     position.interpolate({ inputRange: [baseOffset, baseOffset + 1], outputRange: [from, to] });
@@ -115,6 +112,7 @@ function RouteScreen({
   app,
   route,
   topScreen,
+  goBack,
   ...settings
 }: ScreenSettings & { route?: Route; topScreen: boolean }) {
   const { target = '', params } = route ?? {};
@@ -123,7 +121,9 @@ function RouteScreen({
     const [datasourceId] = Object.keys(app.datasources);
     return <PasswordScreen layoutGuides={settings.layoutGuides} datasourceId={datasourceId} />;
   }
-  if (!Object.hasOwn(app.components, target)) return <ErrorScreen message="Screen Missing" />;
+  if (!Object.hasOwn(app.components, target)) {
+    return <ErrorScreen message="Screen Missing" onPress={goBack} />;
+  }
   const component = app.components[target];
   return (
     <Screen

@@ -47,10 +47,10 @@ it.each([
 });
 
 it('can leave a screen that does not exist', async () => {
-  const { text, tap, goBack } = await openApp([screen('home', link('constructor'))]);
+  const { text, tap } = await openApp([screen('home', link('constructor'))]);
   await tap('to constructor');
   expect(text()).toBe('Screen Missing');
-  await goBack(2);
+  await tap('Screen Missing');
   expect(text()).toBe('to constructor');
 });
 
