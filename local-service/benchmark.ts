@@ -9,6 +9,7 @@ import { DATASOURCE, FIELDS, TABLES } from '../app-definition/data-ids';
 import { locationOf, PLACES } from './places/place-list';
 import { tableOf } from './records/model';
 import { createRecord } from './records/records';
+import { addCrowd } from './sample/crowd';
 import { createServer, openService } from './server';
 
 const { users, states, reviews } = FIELDS;
@@ -16,24 +17,15 @@ const folder = mkdtempSync(join(tmpdir(), 'roving-plates-'));
 const service = openService(folder);
 const { db } = service;
 
+const state = createRecord(db, tableOf(TABLES.states), { [states.name]: 'Kansas' }).id;
+const vendors = addCrowd(db, 500, { [users.state]: state });
 db.transaction(() => {
-  const state = createRecord(db, tableOf(TABLES.states), { [states.name]: 'Kansas' }).id;
-  for (let index = 0; index < 500; index += 1) {
-    const location = locationOf(PLACES[index % 28]);
-    const { id } = createRecord(db, tableOf(TABLES.users), {
-      [users.email]: `vendor-${index}@plates.example`,
-      [users.vendor]: true,
-      [users.approved]: true,
-      [users.companyName]: `Truck ${index}`,
-      [users.state]: state,
-      [users.profileImage]: { url: 'truck.png', width: 600, height: 600, size: 20_000 },
-      [users.currentlyOpen]: true,
-      [users.availableUntil]: '2999-01-01T00:00:00.000Z',
-      [users.currentLocation]: location,
-      [users.lastKnownLocation]: location,
-    });
+  for (const vendor of vendors) {
     for (const rating of [4, 5]) {
-      createRecord(db, tableOf(TABLES.reviews), { [reviews.rating]: rating, [reviews.vendor]: id });
+      createRecord(db, tableOf(TABLES.reviews), {
+        [reviews.rating]: rating,
+        [reviews.vendor]: vendor,
+      });
     }
   }
 });

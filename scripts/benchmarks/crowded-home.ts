@@ -1,0 +1,118 @@
+/**
+ * How the customer's home copes with 500 open vendors: the first of them stand there a second after
+ * the tap, the list scrolls smoothly down to the last one, and the map shows them all without a halt.
+ */
+import { spawn, spawnSync } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { APP_FOLDER, APP_PORT, APP_URL, SERVICE_PORT, SERVICE_URL } from '../../e2e/addresses';
+import { signIn } from '../../e2e/sign-in';
+import { addCrowd } from '../../local-service/sample/crowd';
+import { writeSampleData } from '../../local-service/sample/sample-data';
+import { openService } from '../../local-service/server';
+import { startService } from '../../local-service/start';
+import { findChromium } from '../chromium';
+
+const VENDORS = 500;
+const MAX_WAIT = 1000;
+const MIN_FRAME_RATE = 50;
+/** A halt that nobody takes for a broken app. */
+const MAX_HALT = 300;
+
+const env = { ...process.env, EXPO_PUBLIC_SERVICES_URL: SERVICE_URL };
+spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', APP_FOLDER], { env });
+
+const folder = mkdtempSync(join(tmpdir(), 'roving-plates-'));
+const { db, uploadsFolder } = openService(folder);
+await writeSampleData(db, uploadsFolder);
+addCrowd(db, VENDORS);
+db.close();
+const service = await startService({ folder, port: SERVICE_PORT });
+const app = spawn(process.execPath, [
+  ...process.execArgv,
+  'scripts/serve-web-build.ts',
+  APP_FOLDER,
+  String(APP_PORT),
+]);
+process.on('exit', () => {
+  app.kill();
+  rmSync(folder, { recursive: true });
+});
+await new Promise((resolve) => app.stdout.once('data', resolve));
+
+const browser = await chromium.launch({ executablePath: findChromium() });
+const page = await browser.newPage({
+  baseURL: APP_URL,
+  viewport: { width: 375, height: 667 },
+  geolocation: { latitude: 37.6872, longitude: -97.3301 },
+  permissions: ['geolocation'],
+});
+await signIn(page, 'customer@plates.example');
+await firstRow();
+await page.getByRole('tab', { name: 'Search' }).click();
+await page.getByText('Featured Vendors').waitFor();
+
+const start = performance.now();
+await page.getByRole('tab', { name: 'Map' }).last().click();
+await firstRow();
+const wait = performance.now() - start;
+report(wait <= MAX_WAIT, `the first vendors stand there after ${wait.toFixed()} ms`);
+
+const frameRate = await scrollToTheLast();
+report(frameRate >= MIN_FRAME_RATE, `${frameRate} frames a second down to the last of ${VENDORS}`);
+
+const halt = await openMap();
+report(halt <= MAX_HALT, `the map with all of them halts for ${halt.toFixed()} ms`);
+
+await browser.close();
+await service.close();
+
+/** Other screens may lie below this one: what counts is what stands in the middle of the window. */
+function firstRow() {
+  return page.waitForFunction(() =>
+    document
+      .elementFromPoint(187, 330)
+      ?.closest('[role=listitem]')
+      ?.textContent?.includes('Wichita'),
+  );
+}
+
+/** The rate of the slowest half second counts: an average would hide a list that stutters. */
+function scrollToTheLast() {
+  return page.evaluate(async (last) => {
+    let body = document.elementFromPoint(187, 330) as HTMLElement;
+    while (getComputedStyle(body).overflowY !== 'auto') body = body.parentElement as HTMLElement;
+    const times: number[] = [];
+    while (!body.textContent?.includes(last)) {
+      body.scrollTop += 60;
+      times.push(await new Promise(requestAnimationFrame));
+      if (times.length > 5000) throw new Error(`The list ends before ${last}`);
+    }
+    const slowest = Math.max(...times.slice(30).map((time, index) => time - times[index]));
+    return Math.round(30_000 / slowest);
+  }, `Truck ${VENDORS}`);
+}
+
+/** The longest time without a frame until all markers stand on the map, in milliseconds. */
+async function openMap(): Promise<number> {
+  const halt = page.evaluate(async (count) => {
+    let before: number = await new Promise(requestAnimationFrame);
+    let longest = 0;
+    while (document.querySelectorAll('.leaflet-marker-icon').length < count) {
+      const now: number = await new Promise(requestAnimationFrame);
+      longest = Math.max(longest, now - before);
+      before = now;
+    }
+    const now: number = await new Promise(requestAnimationFrame);
+    return Math.max(longest, now - before);
+  }, VENDORS);
+  await page.getByRole('button', { name: 'Map', exact: true }).last().click();
+  return halt;
+}
+
+function report(isFine: boolean, finding: string): void {
+  console.log(`${isFine ? 'fine' : 'POOR'}: ${finding}`);
+  if (!isFine) process.exitCode = 1;
+}
