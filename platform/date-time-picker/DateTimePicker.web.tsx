@@ -37,8 +37,6 @@ function PickerDialog({
           aria-label={title}
           value={text}
           required
-          // biome-ignore lint/a11y/noAutofocus: the dialog has been opened for this field.
-          autoFocus
           onChange={({ target }) => setText(target.value)}
           onKeyDown={({ key }) => key === 'Enter' && confirm()}
           // The calendar opens wherever the field is clicked, not at its small icon alone.

@@ -104,7 +104,7 @@ export function LocationInput(props: BaseProps) {
             role="button"
             aria-label="Clear"
             hitSlop={8}
-            style={{ padding }}
+            style={{ padding, borderRadius: 20 }}
             onPress={() => {
               search.type('');
               field.current?.focus();

@@ -38,6 +38,7 @@ export function getPlaceStyles(attributes: Attributes) {
       ...(isIOS && { maxHeight: LINE_HEIGHT * fontSize }),
       outlineStyle: 'solid',
       outlineWidth: 0,
+      ...(platformName() === 'web' && { textOverflow: 'ellipsis' }),
     } as TextStyle,
     rowText: { ...text, flex: 1, paddingLeft: 10, fontWeight: '500' } as TextStyle,
     notice: { ...text, textAlign: 'center', color: errorColor ?? text.color } as TextStyle,
