@@ -4,7 +4,7 @@ import { findChromium } from './scripts/chromium';
 
 export default defineConfig({
   testDir: 'e2e',
-  outputDir: 'dist/journeys-results',
+  outputDir: `${APP_FOLDER}-results`,
   // All journeys share one service and its records.
   workers: 1,
   forbidOnly: Boolean(process.env.CI),
