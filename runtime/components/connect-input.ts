@@ -7,6 +7,7 @@ import { changeValue, getValue, resetValue, setDefaultValue } from '../store/for
 import type { LayoutNode, RootState, Source } from '../types';
 import { isEqual } from '../values/equal';
 import { debounce } from '../values/timing';
+import { evaluateSafely } from './evaluate-safely';
 
 /**
  * An input keeps what people enter in the store, where actions, bindings and forms read it. Each row
@@ -65,7 +66,7 @@ export function useBoundValue(source: Source, listItemId?: string | number): unk
   const { getParams, getBinding, getBindingsList, getApp } = useServices();
   const select = useMemo(() => {
     const context = { getParams, getBinding, getBindingsList, getApp, listItemId };
-    return (state: RootState) => evaluateBinding(state, source, context);
+    return (state: RootState) => evaluateSafely(() => evaluateBinding(state, source, context));
   }, [source, listItemId, getParams, getBinding, getBindingsList, getApp]);
   return useSelector(select, isEqual);
 }

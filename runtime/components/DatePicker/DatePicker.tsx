@@ -11,6 +11,7 @@ import { changeValue, getValue, setDefaultValue } from '../../store/form-inputs'
 import type { BaseProps, Binding, RootState } from '../../types';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
 import { useUpdate } from '../connect-input';
+import { evaluateSafely } from '../evaluate-safely';
 import { fieldAccessibility, fieldBox } from '../field-look';
 import { getOpacity, textStyles } from '../object-styles';
 import { formatDate, getShownDate, getShowTime, toStoredDate } from './picked-date';
@@ -87,7 +88,9 @@ function usePickedDate({ object, bindingData, listItemId }: BaseProps) {
 
   const applyDefault = () => {
     const context = { getParams, getBinding, getBindingsList, getApp, listItemId };
-    const date = evaluateBinding(store.getState(), attributes.defaultDate, context);
+    const date = evaluateSafely(() =>
+      evaluateBinding(store.getState(), attributes.defaultDate, context),
+    );
     dispatch(setDefaultValue(id, date || boundDate || ''));
   };
 
