@@ -122,7 +122,7 @@ function RouteScreen({
     return <PasswordScreen layoutGuides={settings.layoutGuides} datasourceId={datasourceId} />;
   }
   if (!Object.hasOwn(app.components, target)) {
-    return <ErrorScreen message="Screen Missing" onPress={goBack} />;
+    return <ErrorScreen message="Screen Missing" onPress={topScreen ? goBack : undefined} />;
   }
   const component = app.components[target];
   return (
