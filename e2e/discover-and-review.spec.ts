@@ -43,7 +43,8 @@ test('a customer discovers and follows a vendor, and leaves its first review', a
   await page.getByText('Leave a review').click();
   await expect(page.getByText('Wheat State Burgers\u00a0has no reviews yet.')).toBeVisible();
   const written = (await writes()).length;
-  await page.getByText('Leave a review').last().click();
+  // However often one taps, one review begins.
+  await page.getByText('Leave a review').last().dblclick();
   const comment = page.getByPlaceholder('Enter your comment(s)...');
   await expect(comment).toBeFocused();
 
