@@ -115,7 +115,7 @@ export class ScreenController {
     this.rest();
   }
 
-  /** Nothing more is fetched until somebody comes back. */
+  /** Starts nothing more until somebody comes back. */
   private rest(): void {
     this.isLive = false;
     clearTimeout(this.setupTimer);
