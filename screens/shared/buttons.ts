@@ -1,6 +1,7 @@
 import type { ObjectSource, Steps } from '../../app-definition/define';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { transitions } from '../../runtime/constants';
+import type { Attributes } from '../../runtime/types';
 import { go, run } from './actions';
 import { component, MATERIAL, type ObjectSettings } from './objects';
 
@@ -11,6 +12,8 @@ interface ButtonSettings extends Omit<ObjectSettings, 'onTap'> {
   contrastColor?: string;
   borderRadius?: number;
   shadow?: boolean;
+  /** The font of the words. */
+  styles?: { text: Attributes };
   /** Without it the button is as high as its words need. */
   height?: number;
 }
@@ -37,6 +40,14 @@ const button =
 export const filledButton = button('contained');
 export const outlinedButton = button('outlined');
 export const textButton = button('text');
+
+/** The way in for everybody who has no account yet, or is not signed in. */
+export const loginOrSignUpButton = (settings: ButtonSettings) =>
+  filledButton(
+    'LOG IN or SIGN UP',
+    { borderRadius: 18, shadow: true, contrastColor: '@contrast:primaryColor', ...settings },
+    run(go(SCREENS.login)),
+  );
 
 export const vendorSignUpButton = (settings: Omit<ButtonSettings, 'icon' | 'color'> = {}) =>
   textButton(

@@ -46,6 +46,7 @@ interface Form extends Omit<ObjectSettings, 'onTap'> {
   submit: string;
   /** What follows when the record has been written. */
   after: Steps;
+  width?: number;
   /** Where the form begins, so that an input can be scrolled into view. */
   y?: number;
   inputs?: Attributes;
@@ -65,7 +66,7 @@ export function form({
   ...settings
 }: Form): ObjectSource {
   const typeOf = (fieldId: string) =>
-    (datasources[DATASOURCE].tables[tableId].fields as Record<string, Field>)[fieldId].type;
+    (datasources[DATASOURCE].tables[tableId].fields as Record<string, Field>)[fieldId]?.type;
 
   return {
     ...object(objectTypes.FORM, {

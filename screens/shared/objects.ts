@@ -104,6 +104,15 @@ export const card = (
     children,
   );
 
+/** A thin grey line between rows. */
+export const rule = (layout?: NodeLayout): ObjectSource =>
+  object(objectTypes.LINE, {
+    borderStyle: borderStyles.SOLID,
+    borderWidth: 1,
+    borderColor: '#e0e0e0',
+    layout,
+  });
+
 /** Objects that are shown and hidden together. */
 export const block = (children: ObjectSource[], settings: ObjectSettings = {}): ObjectSource =>
   object(

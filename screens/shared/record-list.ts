@@ -25,8 +25,8 @@ export interface SideToggle {
   input: Chain;
   activeIcon: string;
   inactiveIcon: string;
-  activeActions: Steps;
-  inactiveActions: Steps;
+  activeActions?: Steps;
+  inactiveActions?: Steps;
 }
 
 interface RecordList extends Omit<ObjectSettings, 'onTap'> {
@@ -41,7 +41,7 @@ interface RecordList extends Omit<ObjectSettings, 'onTap'> {
   onPress?: Steps;
   header?: Piece[];
   headerLook?: { fontSize?: number; color?: string };
-  hasSearch?: boolean;
+  hasSearch?: boolean | 'plain';
   emptyText: string | Piece[];
   emptyTextSize?: number;
   /** Fetched again while the screen is open. */
@@ -140,26 +140,29 @@ const iconOf = ({ icon, color = '@text', onPress }: SideIcon) => ({
 });
 
 /** Narrows the loaded rows to those whose lines hold the typed text. */
-export const searchBar = (enabled: boolean) =>
-  enabled
-    ? {
-        enabled,
-        customStyles: 'custom',
-        placeholderText: 'Search...',
-        notFoundText: 'nothing to see here',
-        hasIcon: true,
-        icon: 'search',
-        iconColor: '#757575',
-        backgroundColor: '#f5f5f5',
-        rounding: 20,
-        hasBorder: true,
-        borderSize: 1,
-        borderColor: '@text',
-        inputTextColor: '#424242',
-        placeholderTextColor: '#757575',
-        styles: { notFoundText: { fontSize: 15 } },
-      }
-    : { enabled };
+export function searchBar(look: boolean | 'plain') {
+  if (!look) return { enabled: false };
+  const words = { enabled: true, placeholderText: 'Search...' };
+  if (look === 'plain') {
+    return { ...words, customStyles: 'simple', notFoundText: 'No Results', hasIcon: false };
+  }
+  return {
+    ...words,
+    customStyles: 'custom',
+    notFoundText: 'nothing to see here',
+    hasIcon: true,
+    icon: 'search',
+    iconColor: '#757575',
+    backgroundColor: '#f5f5f5',
+    rounding: 20,
+    hasBorder: true,
+    borderSize: 1,
+    borderColor: '@text',
+    inputTextColor: '#424242',
+    placeholderTextColor: '#757575',
+    styles: { notFoundText: { fontSize: 15 } },
+  };
+}
 
 /** What stands in the place of a list without records. */
 export const emptyState = (words: string | Piece[], fontSize = 15) => ({
