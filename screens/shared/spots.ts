@@ -27,6 +27,13 @@ export const spotTimes = (spot: Chain): Piece[] => [
 export const spotAddress = (spot: Chain) =>
   spot.field(scheduledSpots.scheduledLocation).field('fullAddress');
 
+/** A vendor's spots that have not ended, the earliest first. */
+export const upcomingSpots = (vendor: Chain): Chain =>
+  vendor
+    .related(users.scheduledSpots)
+    .where(having(scheduledSpots.scheduledTimeUntil, is.above(now())))
+    .sortedBy(scheduledSpots.scheduledTimeFrom);
+
 interface Spots {
   /** The id or the name of the binding that lists them. */
   list: string;
@@ -34,7 +41,7 @@ interface Spots {
   opens: ScreenIdentity;
 }
 
-/** The rest of a screen with one vendor's spots that have not ended, the earliest first. */
+/** The rest of a screen that shows where one vendor will be. */
 export const vendorSpots = (vendor: Chain, { list, opens }: Spots): ObjectSource[] => [
   row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
   label([vendor.field(users.companyName), '\nScheduled Spots'], {
@@ -44,10 +51,7 @@ export const vendorSpots = (vendor: Chain, { list, opens }: Spots): ObjectSource
   }),
   recordList({
     list,
-    records: vendor
-      .related(users.scheduledSpots)
-      .where(having(scheduledSpots.scheduledTimeUntil, is.above(now())))
-      .sortedBy(scheduledSpots.scheduledTimeFrom),
+    records: upcomingSpots(vendor),
     header: ['Scheduled Spots Upcoming'],
     firstLine: (spot) => ({ text: [spotAddress(spot)] }),
     secondLine: (spot) => ({ text: spotTimes(spot) }),
