@@ -1,12 +1,18 @@
 import type { ScreenDefinition } from '../runtime/types';
+import { confirmDeleteUserAccount } from './account/confirm-delete-user-account';
+import { milesRadiusEdit, stateEdit2, userNameEdit } from './account/user-field-editors';
+import { userProfile } from './account/user-profile';
+import { userSettings } from './account/user-settings';
+import { userViewFollowing } from './account/user-view-following';
 import { userDiscover } from './customer/user-discover';
 import { userDiscoverSearch } from './customer/user-discover-search';
 import { userHomeListView } from './customer/user-home-list-view';
 import { userHomeMapView } from './customer/user-home-map-view';
 import { userViewPhotoLarge } from './customer/user-view-photo-large';
 import { viewVendorProfile, viewVendorProfile2 } from './customer/view-vendor-profile';
+import { confirmDeleteReview } from './reviews/confirm-delete-review';
 import { leaveReview, leaveReview2, leaveReview4 } from './reviews/leave-review';
-import { viewReviews, viewReviews2 } from './reviews/view-reviews';
+import { vendorViewReviews, viewReviews, viewReviews2 } from './reviews/view-reviews';
 import { chooseNavigation, chooseNavigation2 } from './spots/choose-navigation';
 import { viewVendorOnMapModal } from './spots/view-vendor-on-map-modal';
 import {
@@ -52,6 +58,16 @@ export const screens: ScreenDefinition[] = [
   leaveReview,
   leaveReview2,
   leaveReview4,
+  vendorViewReviews,
+  confirmDeleteReview,
+
+  userProfile,
+  userSettings,
+  userViewFollowing,
+  userNameEdit,
+  stateEdit2,
+  milesRadiusEdit,
+  confirmDeleteUserAccount,
 
   vendorHome,
   openUntil,

@@ -13,6 +13,24 @@ import { cuisineOf } from '../shared/vendors';
 
 const { users, reviews } = FIELDS;
 
+interface ReceivedReviews
+  extends Pick<Parameters<typeof recordList>[0], 'emptyText' | 'emptyTextSize' | 'rounding'> {
+  titleLines: 1 | 2;
+}
+
+/** All that people have written about a vendor. */
+const receivedReviews = (vendor: Chain, { titleLines, ...settings }: ReceivedReviews) =>
+  recordList({
+    list: 'reviews',
+    records: vendor.related(users.reviewsReceived).newestFirst(),
+    header: ['Sorted by most recent'],
+    headerLook: { fontSize: 13, color: 'rgba(117, 117, 117, 1)' },
+    firstLine: (review) => ({ text: reviewTitle(review), lines: titleLines }),
+    secondLine: (review) => ({ text: [review.field(reviews.comment)], lines: 3 }),
+    layout: { marginTop: 20 },
+    ...settings,
+  });
+
 interface ViewReviews {
   vendor: Chain;
   /** The form in which a review that has just been begun is written. */
@@ -58,16 +76,10 @@ const reviewsScreen = (identity: ScreenIdentity, { vendor, form, titleLines }: V
           openModal(form),
         ),
       }),
-      recordList({
-        list: 'reviews',
-        records: vendor.related(users.reviewsReceived).newestFirst(),
-        header: ['Sorted by most recent'],
-        headerLook: { fontSize: 13, color: 'rgba(117, 117, 117, 1)' },
-        firstLine: (review) => ({ text: reviewTitle(review), lines: titleLines }),
-        secondLine: (review) => ({ text: [review.field(reviews.comment)], lines: 3 }),
+      receivedReviews(vendor, {
+        titleLines,
         emptyText: [vendor.field(users.companyName), '\u00a0has no reviews yet. Be the first!'],
         emptyTextSize: 14,
-        layout: { marginTop: 20 },
       }),
     ],
   });
@@ -83,4 +95,14 @@ export const viewReviews2 = reviewsScreen(SCREENS.viewReviews2, {
   vendor: vendorOfSpot(),
   form: SCREENS.leaveReview2,
   titleLines: 1,
+});
+
+/** What a vendor reads of itself. */
+export const vendorViewReviews = screen(SCREENS.vendorViewReviews, {
+  body: [
+    row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
+    label('Customer reviews', { fontSize: 20, fontWeight: '700', textAlignment: 'center' }),
+    centred(ratingStars(own(), 30), { marginTop: 12 }),
+    receivedReviews(own(), { titleLines: 2, rounding: 4, emptyText: 'no reviews yet' }),
+  ],
 });

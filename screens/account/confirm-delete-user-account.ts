@@ -1,0 +1,4 @@
+import { SCREENS } from '../../app-definition/screen-ids';
+import { accountDeletion } from '../shared/account-settings';
+
+export const confirmDeleteUserAccount = accountDeletion(SCREENS.confirmDeleteUserAccount);

@@ -1,0 +1,43 @@
+import { FIELDS } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { fieldEditor } from '../shared/account-settings';
+import { radiusOptions, stateOptions } from '../shared/forms';
+
+const { users } = FIELDS;
+
+const settings = SCREENS.userSettings;
+
+export const userNameEdit = fieldEditor(SCREENS.userNameEdit, {
+  title: 'Name',
+  fields: [
+    { fieldId: users.fullName, label: 'First Name', placeholder: 'Enter first name...' },
+    { fieldId: users.lastName, label: 'Last Name', placeholder: 'Enter last name...' },
+  ],
+  settings,
+});
+
+export const stateEdit2 = fieldEditor(SCREENS.stateEdit2, {
+  title: 'State',
+  fields: [
+    {
+      fieldId: users.state,
+      label: 'State',
+      placeholder: 'Select state...',
+      ...stateOptions(),
+    },
+  ],
+  settings,
+});
+
+export const milesRadiusEdit = fieldEditor(SCREENS.milesRadiusEdit, {
+  title: 'Miles Radius',
+  fields: [
+    {
+      fieldId: users.milesRadius,
+      label: 'Miles Radius',
+      placeholder: 'Select miles radius...',
+      ...radiusOptions(),
+    },
+  ],
+  settings,
+});

@@ -1,0 +1,79 @@
+import { FIELDS } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { go, openModal, run } from '../shared/actions';
+import { icon } from '../shared/icons';
+import { label, row, spacer } from '../shared/objects';
+import { recordList } from '../shared/record-list';
+import { screen } from '../shared/screen';
+import { own } from '../shared/sources';
+import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
+import { commas, type Piece } from '../shared/values';
+
+const { users, reviews } = FIELDS;
+
+const side = { marginLeft: 16, marginRight: 16 };
+
+const name = (words: Piece) =>
+  label([words], { fontSize: 25, fontWeight: '700', textAlignment: 'center', layout: side });
+
+/** The signed-in customer: whom they follow, and what they think of whom. */
+export const userProfile = screen(SCREENS.userProfile, {
+  layout: { paddingBottom: TAB_BAR_HEIGHT },
+  fixed: tabBar('customer', 3),
+  body: [
+    row([spacer(), icon('settings', { size: 23 }, run(go(SCREENS.userSettings)))], {
+      marginTop: 34,
+      ...side,
+    }),
+    name(own().field(users.fullName)),
+    name(own().field(users.lastName)),
+    row(
+      [
+        spacer(),
+        label(
+          [
+            commas(own().related(users.following).count(), {
+              suffix: 'following',
+              suffixSingular: 'following',
+            }),
+          ],
+          { fontSize: 12, textAlignment: 'center', onTap: run(go(SCREENS.userViewFollowing)) },
+        ),
+        spacer(),
+      ],
+      { marginTop: 6 },
+    ),
+    row(
+      [
+        icon('star-half', { size: 22 }),
+        label(['My Reviews (', commas(own().related(users.reviewsWritten).count()), ')'], {
+          fontSize: 15,
+          fontWeight: '600',
+          layout: { marginLeft: 6 },
+        }),
+      ],
+      { marginTop: 28, ...side },
+    ),
+    recordList({
+      list: 'reviews',
+      records: own().related(users.reviewsWritten).newestFirst(),
+      header: ['Sorted by most recent'],
+      headerLook: { fontSize: 12 },
+      firstLine: (review) => ({
+        text: [
+          review.related(reviews.vendor).field(users.companyName),
+          '\u00a0-\u00a0',
+          commas(review.field(reviews.rating)),
+          '/5',
+        ],
+      }),
+      secondLine: (review) => ({ text: [review.field(reviews.comment)] }),
+      right: () => ({
+        icon: 'delete-forever',
+        onPress: run(openModal(SCREENS.confirmDeleteReview)),
+      }),
+      emptyText: 'you have not left a review yet',
+      layout: { marginTop: 12 },
+    }),
+  ],
+});

@@ -1,0 +1,27 @@
+import { FIELDS } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { settingsScreen } from '../shared/account-settings';
+import { own } from '../shared/sources';
+import { commas } from '../shared/values';
+import { stateOf } from '../shared/vendors';
+
+const { users, milesRadius } = FIELDS;
+
+export const userSettings = settingsScreen(SCREENS.userSettings, {
+  profile: SCREENS.userProfile,
+  rows: [
+    {
+      caption: 'Name',
+      value: [own().field(users.fullName), '\u00a0', own().field(users.lastName)],
+      editor: SCREENS.userNameEdit,
+    },
+    { caption: 'Email', value: [own().field(users.email)] },
+    { caption: 'State', value: [stateOf(own())], editor: SCREENS.stateEdit2 },
+    {
+      caption: 'Miles Radius',
+      value: [commas(own().related(users.milesRadius).field(milesRadius.miles))],
+      editor: SCREENS.milesRadiusEdit,
+    },
+  ],
+  deletion: SCREENS.confirmDeleteUserAccount,
+});

@@ -1,0 +1,42 @@
+import { FIELDS } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { go, run } from '../shared/actions';
+import { unfollow } from '../shared/follow';
+import { backArrow } from '../shared/icons';
+import { label, row, spacer } from '../shared/objects';
+import { photoOf } from '../shared/pictures';
+import { recordList } from '../shared/record-list';
+import { screen } from '../shared/screen';
+import { own } from '../shared/sources';
+import { commas } from '../shared/values';
+import { cuisineOf } from '../shared/vendors';
+
+const { users } = FIELDS;
+
+const following = own().related(users.following);
+
+/** The vendors whose openings the customer hears of. */
+export const userViewFollowing = screen(SCREENS.userViewFollowing, {
+  body: [
+    row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
+    label('Following', { fontSize: 20, fontWeight: '700', textAlignment: 'center' }),
+    recordList({
+      list: 'vendors',
+      records: following.sortedBy(users.companyName),
+      header: ['Following (', commas(following.count()), ')'],
+      hasSearch: 'plain',
+      firstLine: (vendor) => ({ text: [vendor.field(users.companyName)], lines: 2 }),
+      secondLine: (vendor) => ({ text: [cuisineOf(vendor)], lines: 2 }),
+      left: (vendor) => photoOf(vendor.field(users.profileImage), null),
+      right: (vendor) => ({
+        input: following.holds(vendor),
+        activeIcon: 'person-remove-alt-1',
+        inactiveIcon: 'check-box-outline-blank',
+        inactiveActions: unfollow(vendor),
+      }),
+      onPress: run(go(SCREENS.viewVendorProfile)),
+      emptyText: 'you are not following any vendors',
+      layout: { marginTop: 20 },
+    }),
+  ],
+});
