@@ -4,7 +4,8 @@ import { screen } from '../shared/screen';
 import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
 import { discoverHead, vendorCards } from '../shared/vendors';
 
-const STATE = '8skzngbcm8shr38l82pszk2d8';
+/** Guests who come back from an account find the state that was chosen here. */
+export const CHOSEN_STATE = '8skzngbcm8shr38l82pszk2d8';
 
 /** The two forms of Discover share the choices of the state, so the second finds them there. */
 export const STATE_OPTIONS = 'byicraigh48m3wgagveluugk1';
@@ -18,9 +19,9 @@ export const userDiscover = screen(SCREENS.userDiscover, {
       titleSize: 25,
       heading: 'Featured Vendors',
       switchIcon: searchIcon(SCREENS.userDiscoverSearch),
-      stateId: STATE,
+      stateId: CHOSEN_STATE,
       stateOptionsId: STATE_OPTIONS,
     }),
-    vendorCards({ list: 'vendors', stateId: STATE, opens: SCREENS.viewVendorProfile }),
+    vendorCards({ list: 'vendors', stateId: CHOSEN_STATE, opens: SCREENS.viewVendorProfile }),
   ],
 });

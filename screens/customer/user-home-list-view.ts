@@ -11,19 +11,21 @@ import {
 } from '../shared/actions';
 import { forAdministrator } from '../shared/administrator';
 import { icon, mapIcon } from '../shared/icons';
-import { openVendorList, ownRadius, placeAndRadius } from '../shared/nearby';
+import { homeHead, openVendorList, ownRadius, placeAndRadius } from '../shared/nearby';
 import { screen } from '../shared/screen';
-import { every } from '../shared/sources';
+import { every, own } from '../shared/sources';
 import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
 import { is } from '../shared/values';
-import { homeHead, RADIUS_OPTIONS } from './home-search';
 
-const { softwareVersions } = FIELDS;
+const { users, softwareVersions } = FIELDS;
 
 const search = {
   placeId: '7ydlox9p9nfwem5o5473o2ze0',
   radiusId: '33njtxz0od4b90sidrp13tt3g',
 };
+
+/** The two forms share the choices of the radius, so the second finds them already there. */
+export const RADIUS_OPTIONS = '9w695qtexxn2dkpeurlxzsfzy';
 
 /** The version of this app, as the database counts. A higher one there asks customers to update. */
 const THIS_VERSION = '2';
@@ -43,7 +45,7 @@ export const userHomeListView = screen(SCREENS.userHomeListView, {
   layout: { paddingBottom: TAB_BAR_HEIGHT },
   fixed: tabBar('customer', 0),
   body: [
-    ...homeHead(),
+    ...homeHead(own().field(users.fullName)),
     ...placeAndRadius({
       ...search,
       radiusStartsAt: ownRadius(),

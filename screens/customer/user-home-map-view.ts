@@ -1,9 +1,11 @@
+import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { listIcon } from '../shared/icons';
-import { openVendorMap, ownRadius, placeAndRadius } from '../shared/nearby';
+import { homeHead, openVendorMap, ownRadius, placeAndRadius } from '../shared/nearby';
 import { screen } from '../shared/screen';
+import { own } from '../shared/sources';
 import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
-import { homeHead, RADIUS_OPTIONS } from './home-search';
+import { RADIUS_OPTIONS } from './user-home-list-view';
 
 const search = {
   placeId: 'afe27vbjxuszjcf9cu6tc52ap',
@@ -15,7 +17,7 @@ export const userHomeMapView = screen(SCREENS.userHomeMapView, {
   layout: { paddingBottom: TAB_BAR_HEIGHT },
   fixed: tabBar('customer', 0),
   body: [
-    ...homeHead(),
+    ...homeHead(own().field(FIELDS.users.fullName)),
     ...placeAndRadius({
       ...search,
       radiusStartsAt: ownRadius(),

@@ -164,10 +164,10 @@ export function searchBar(look: boolean | 'plain') {
   };
 }
 
-/** What stands in the place of a list without records. */
-export const emptyState = (words: string | Piece[], fontSize = 15) => ({
-  title: typeof words === 'string' ? words : text(...words),
-  textTitleDisplay: 'titleOnly',
+/** What stands in the place of a list without records: the words, or nothing. */
+export const emptyState = (words?: string | Piece[], fontSize = 15) => ({
+  title: Array.isArray(words) ? text(...words) : words,
+  textTitleDisplay: words ? 'titleOnly' : 'noText',
   emptyStateImageStatus: 'noImage',
   buttonType: 'noButton',
   styles: {

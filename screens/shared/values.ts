@@ -44,6 +44,9 @@ export function bound(source: Source, { id, format, ...options }: BindingSetting
 export const dateTime = (date: Chain) =>
   bound(date, { format: { type: formatters.date.ABSOLUTE_DATETIME } });
 
+/** "in 3 days", "2 hours ago" */
+export const fromNow = (date: Chain) => bound(date, { format: { type: formatters.date.RELATIVE } });
+
 /** 1,250 */
 export const commas = (number: Source, affixes: Omit<Format, 'type'> = {}) =>
   bound(number, { format: { type: numberFormats.COMMAS, ...affixes } });

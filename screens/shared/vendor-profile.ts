@@ -22,7 +22,6 @@ const { users, reviews, vendorPosts } = FIELDS;
 
 const GREY = 'rgba(66, 66, 66, 1)';
 const side = { marginLeft: 30, marginRight: 30 };
-const centredText = { fontSize: 14, fontWeight: '500', textAlignment: 'center' } as const;
 
 /** Photo, name, place, and what the vendor cooks. */
 export const vendorHead = (vendor: Chain): ObjectSource[] => [
@@ -54,6 +53,7 @@ interface OpenState {
   /** Other rules than the vendor's own word. */
   whenOpen?(): Binding;
   whenClosed?(): Binding;
+  fontSize?: number;
 }
 
 /** Where the vendor stands and until when, or that it is closed. */
@@ -63,8 +63,10 @@ export function openState(
     directions,
     whenOpen = () => whileOpen(vendor),
     whenClosed = () => whileClosed(vendor),
+    fontSize = 14,
   }: OpenState,
 ): ObjectSource[] {
+  const centredText = { fontSize, fontWeight: '500', textAlignment: 'center' } as const;
   const address = vendor.field(users.currentLocation).field('fullAddress');
   const marker = () => centred(animated(pin(), { width: 52, height: 52 }));
   return [
@@ -121,8 +123,8 @@ export function postsGrid(vendor: Chain, { opens, onClose, emptyText }: PostsGri
   const post = rowOf(posts.tableId as string, 'posts');
   return [
     label('Showcase', {
-      fontSize: 14,
-      fontWeight: '700',
+      fontWeight: '500',
+      fontFamily: '@heading',
       visibility: shownIf(posts.count(), is.atLeast('1')),
       layout: { marginTop: 24, marginLeft: 16, marginRight: 16 },
     }),
@@ -147,9 +149,7 @@ export function postsGrid(vendor: Chain, { opens, onClose, emptyText }: PostsGri
         : { enabled: false },
       searchBar: { enabled: false },
       listHeader: { enabled: false },
-      listEmptyState: emptyText
-        ? emptyState(emptyText)
-        : { textTitleDisplay: 'noText', emptyStateImageStatus: 'noImage', buttonType: 'noButton' },
+      listEmptyState: emptyState(emptyText),
       // Each photo keeps two points around itself.
       layout: { marginTop: 6, marginLeft: 14, marginRight: 14 },
     }),
@@ -185,7 +185,7 @@ export const ratingInput = (review: Chain): ObjectSource =>
 
 export const reviewCount = (vendor: Chain): ObjectSource =>
   label(['Reviews (', commas(vendor.related(users.reviewsReceived).count()), ')'], {
-    fontSize: 14,
+    fontSize: 17,
     fontWeight: '700',
     layout: { marginTop: 24, marginLeft: 16, marginRight: 16 },
   });

@@ -19,14 +19,19 @@ interface ApprovedVendors {
   stateId?: string;
 }
 
-/** The vendors that may be found, whether they are open or not; the newest come first. */
+/** The vendors that may be found, whether they are open or not. */
+export const findable = () => [
+  having(users.vendor, is.true()),
+  having(users.email, is.not(settings.testVendorEmail)),
+  having(users.approved, is.true()),
+];
+
+/** The vendors that may be found; the newest come first. */
 export function approvedVendors({ list, stateId }: ApprovedVendors): Chain {
   const stateOf = (record: Chain) => record.field(states.name);
   return every(TABLES.users)
     .where(
-      having(users.vendor, is.true()),
-      having(users.email, is.not(settings.testVendorEmail)),
-      having(users.approved, is.true()),
+      ...findable(),
       ...(stateId
         ? [
             having(
@@ -90,6 +95,7 @@ interface VendorCards extends ApprovedVendors {
   /** Between "Serving" and the state. */
   blank?: '\u00a0' | ' ';
   vendors?: Chain;
+  emptyText?: string;
 }
 
 /** Two columns of cards with the vendor's photo, cuisine and state. */
@@ -97,6 +103,7 @@ export function vendorCards({
   opens,
   blank = '\u00a0',
   vendors,
+  emptyText = NO_VENDORS_HERE,
   ...listed
 }: VendorCards): ObjectSource {
   const vendor = rowOf(TABLES.users, listed.list);
@@ -138,7 +145,7 @@ export function vendorCards({
     icon2: off,
     searchBar: off,
     listHeader: off,
-    listEmptyState: emptyState(NO_VENDORS_HERE),
+    listEmptyState: emptyState(emptyText),
     layout: { marginTop: 16, marginLeft: 16, marginRight: 16 },
   });
 }

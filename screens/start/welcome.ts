@@ -1,7 +1,7 @@
 import { SCREENS } from '../../app-definition/screen-ids';
 import { transitions } from '../../runtime/constants';
 import { go, run } from '../shared/actions';
-import { filledButton, outlinedButton, textButton } from '../shared/buttons';
+import { loginOrSignUpButton, outlinedButton, textButton } from '../shared/buttons';
 import { centred, columnSpacer, label } from '../shared/objects';
 import { logo } from '../shared/pictures';
 import { screen } from '../shared/screen';
@@ -21,11 +21,7 @@ export const welcome = screen(SCREENS.welcome, {
     ]),
     centred(label('roll with us', { fontSize: 12, color: '#9e9e9e', textAlignment: 'center' })),
     columnSpacer(),
-    filledButton(
-      'LOG IN or SIGN UP',
-      { ...wide, shadow: true, contrastColor: '@contrast:primaryColor' },
-      run(go(SCREENS.login)),
-    ),
+    loginOrSignUpButton(wide),
     centred(
       textButton('explore first', { color: '@text' }, run(go(SCREENS.noAccountHomeListSearch))),
       { marginTop: 12 },
