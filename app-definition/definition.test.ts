@@ -10,6 +10,7 @@ import type {
   PropDeclaration,
   ScreenDefinition,
 } from '../runtime/types';
+import { CHOSEN_STATE } from '../screens/customer/user-discover';
 import { app } from '.';
 import { DATASOURCE } from './data-ids';
 import { SCREENS } from './screen-ids';
@@ -17,7 +18,7 @@ import { SCREENS } from './screen-ids';
 /** References that lead nowhere, and are meant to: what they would show stays empty. */
 const KNOWN_DEAD_FIELDS = new Set(['c_a31dxd3udptf6oumfvjn9wcan']);
 /** Inputs and lists that a screen reads although another screen holds them. */
-const READ_FROM_OTHER_SCREENS = new Set<string>([]);
+const READ_FROM_OTHER_SCREENS = new Set<string>([CHOSEN_STATE]);
 /** Makes an optional copy of a record after its push: a failed copy must not silence the push. */
 const WRITES_AFTER_PUSH = new Set<string>([SCREENS.vendorScheduleSpotModal.id]);
 

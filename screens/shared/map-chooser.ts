@@ -3,9 +3,7 @@ import { settings } from '../../app-definition/settings';
 import type { TextWithBindings } from '../../runtime/types';
 import { openLink, run } from './actions';
 import { filledButton } from './buttons';
-import { closeIcon } from './icons';
-import { modalCard } from './modal-card';
-import { label, row } from './objects';
+import { cardTitle, modalCard } from './modal-card';
 import { screen } from './screen';
 import type { Chain } from './sources';
 import { text } from './values';
@@ -33,15 +31,7 @@ export function mapChooser(identity: ScreenIdentity, location: Chain, { inApp = 
     body: [
       modalCard(
         [
-          row([
-            closeIcon(),
-            label('Choose your Map Provider', {
-              fontWeight: '600',
-              textAlignment: 'center',
-              // As much room at the right as the icon takes at the left: the words stand in the middle.
-              layout: { flex: 1, marginRight: 24 },
-            }),
-          ]),
+          cardTitle('Choose your Map Provider', { fontWeight: '600' }),
           provider(
             'GOOGLE MAPS',
             text(

@@ -8,7 +8,7 @@ import { roundPhoto } from './pictures';
 import type { Chain } from './sources';
 import type { Piece } from './values';
 
-interface RecordCard {
+export interface RecordCard {
   photo: Chain;
   /** `null` leaves the circle empty while there is no photo. */
   placeholder?: string | null;
@@ -21,8 +21,10 @@ interface RecordCard {
   directions: ScreenIdentity;
   /** What stands between the name and the icons, made with `cardLine`. */
   lines: ObjectSource[];
-  /** At the right of the close icon. */
+  /** At the right end of the row with the close icon. */
   corner?: ObjectSource;
+  /** Takes the place of that row; made with `cardTitle`. */
+  title?: ObjectSource;
   /** Below the icons. */
   footer?: ObjectSource[];
 }
@@ -49,6 +51,7 @@ export function recordCard({
   directions,
   lines,
   corner,
+  title = row([closeIcon(), spacer(), ...(corner ? [corner] : [])]),
   footer = [],
 }: RecordCard): ObjectSource {
   const openProfile = () => run(go(profile));
@@ -60,7 +63,7 @@ export function recordCard({
     );
   return modalCard(
     [
-      row([closeIcon(), spacer(), ...(corner ? [corner] : [])]),
+      title,
       centred(roundPhoto(photo, { placeholder, onTap: openProfile() })),
       label([name], {
         fontSize: nameSize,

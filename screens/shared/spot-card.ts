@@ -1,7 +1,7 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { ObjectSource } from '../../app-definition/define';
 import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
-import { cardLine, recordCard } from './record-card';
+import { cardLine, type RecordCard, recordCard } from './record-card';
 import { routeRecord } from './sources';
 import { vendorOfSpot } from './spots';
 
@@ -9,14 +9,12 @@ const { users, scheduledSpots } = FIELDS;
 
 const GREY = 'rgba(117, 117, 117, 1)';
 
-interface SpotCard {
+interface SpotCard extends Pick<RecordCard, 'corner' | 'title'> {
   /** What a tap on the vendor's photo or name opens. */
   profile: ScreenIdentity;
   nameSize: number;
   /** Where and when, made with `cardLine`. */
   lines: ObjectSource[];
-  /** At the right of the close icon. */
-  corner: ObjectSource;
 }
 
 /** The card of the scheduled spot that was tapped on the screen before. */

@@ -2,7 +2,7 @@ import { TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { screen } from '../shared/screen';
 import { routeRecord } from '../shared/sources';
-import { vendorOfSpot, vendorSpots } from '../shared/spots';
+import { upcomingSpots, vendorOfSpot, vendorSpots } from '../shared/spots';
 
 /** Where a vendor will be next. */
 export const viewVendorsScheduledSpots = screen(SCREENS.viewVendorsScheduledSpots, {
@@ -19,3 +19,27 @@ export const viewVendorsScheduledSpots2 = screen(SCREENS.viewVendorsScheduledSpo
     opens: SCREENS.scheduledSpotModal,
   }),
 });
+
+/** For guests. No screen opens this one; links do. */
+export const noAccountViewVendorsScheduledSpots = screen(
+  SCREENS.noAccountViewVendorsScheduledSpots,
+  {
+    body: vendorSpots(routeRecord(TABLES.users), {
+      list: 'spots',
+      opens: SCREENS.noAccountScheduledSpotModal,
+    }),
+  },
+);
+
+/** Everybody's spots, below the name of the vendor whose spot led here. Again, only links do. */
+export const noAccountViewVendorsScheduledSpots2 = screen(
+  SCREENS.noAccountViewVendorsScheduledSpots2,
+  {
+    body: vendorSpots(vendorOfSpot(), {
+      list: 'spots',
+      opens: SCREENS.noAccountScheduledSpotModal,
+      spots: upcomingSpots(),
+      whose: routeRecord(TABLES.users),
+    }),
+  },
+);

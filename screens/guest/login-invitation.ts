@@ -1,0 +1,44 @@
+import type { ObjectSource } from '../../app-definition/define';
+import type { ScreenIdentity } from '../../app-definition/screen-ids';
+import { borderStyles } from '../../runtime/constants';
+import { loginOrSignUpButton } from '../shared/buttons';
+import { card, centred, columnSpacer, label } from '../shared/objects';
+import { screen } from '../shared/screen';
+import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
+
+/** Says what an account is good for, and leads to one. */
+const invitation = (words: string): ObjectSource[] => [
+  label(words, {
+    fontWeight: '600',
+    textAlignment: 'center',
+    layout: { marginLeft: 16, marginRight: 16 },
+  }),
+  centred(loginOrSignUpButton({ height: 36, layout: { minWidth: 246 } }), { marginTop: 24 }),
+];
+
+/** A tab of which guests see no more than the way in. */
+export const invitingTab = (identity: ScreenIdentity, tab: 2 | 3, words: string) =>
+  screen(identity, {
+    layout: { paddingBottom: TAB_BAR_HEIGHT },
+    fixed: tabBar('guest', tab),
+    body: [columnSpacer(), ...invitation(words), columnSpacer()],
+  });
+
+/** The same at the foot of what guests do see. */
+export const invitingCard = (words: string): ObjectSource =>
+  card(invitation(words), {
+    backgroundColor: '#e0e0e0',
+    borderStyle: borderStyles.NONE,
+    borderRadius: 50,
+    shadow: { enabled: false },
+    layout: {
+      marginTop: 24,
+      marginBottom: 24,
+      marginLeft: 16,
+      marginRight: 16,
+      paddingTop: 36,
+      paddingBottom: 36,
+      paddingLeft: 0,
+      paddingRight: 0,
+    },
+  });

@@ -1,0 +1,79 @@
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import type { ObjectSource } from '../../app-definition/define';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { go, run } from '../shared/actions';
+import { component, label, MATERIAL } from '../shared/objects';
+import { photoOf } from '../shared/pictures';
+import { emptyState, recordList } from '../shared/record-list';
+import { screen } from '../shared/screen';
+import { every, rowOf } from '../shared/sources';
+import { bound, text } from '../shared/values';
+import { cuisineOf, findable } from '../shared/vendors';
+
+const { users } = FIELDS;
+
+/** The list and the cards ask for the same vendors, so one request serves both. */
+const vendors = () => every(TABLES.users).where(...findable());
+const openProfile = () => run(go(SCREENS.noAccountViewVendorProfile));
+
+/** One vendor beside the other, to be looked through sideways. */
+function sidewaysCards(): ObjectSource {
+  const vendor = rowOf(TABLES.users, 'cards');
+  return component(MATERIAL, 'HorizontalImageList', {
+    imageList: bound(vendors(), { id: 'cards' }),
+    image: photoOf(vendor.field(users.profileImage), null),
+    clickActions: openProfile(),
+    imageSpacing: 13,
+    imageChild: { shape: 2, imageSize: 220, imageRounding: 23, shadow: true },
+    imageOverlay: {
+      enabled: true,
+      textSwitch: true,
+      textPos: 0,
+      backgroundEffect: 0,
+      title: '',
+      subtitle: '',
+    },
+    bottomBarText: {
+      enabled: true,
+      bbTitle: text(vendor.field(users.companyName)),
+      bbSubtitle: text(cuisineOf(vendor)),
+      bbSubtitlePos: 'column',
+    },
+    bottomBarStyle: {
+      enabled: true,
+      bbBackground: true,
+      bbBackgroundColor: '#f5f5f5',
+      bbBorder: true,
+      bbBorderColor: '#E0E0E0',
+      bbShadow: true,
+    },
+    bottomBarButtons: { enabled: true, leftButton: false, rightButton: false },
+    listEmptyState: emptyState(),
+    layout: { marginTop: 16, marginBottom: 16 },
+  });
+}
+
+/** A trial of other ways to show all vendors. No screen opens it; links do. */
+export const test3 = screen(SCREENS.test3, {
+  body: [
+    label('Discover', {
+      fontSize: 30,
+      fontWeight: '700',
+      layout: { marginTop: 34, marginLeft: 16, marginRight: 16 },
+    }),
+    recordList({
+      list: 'vendors',
+      records: vendors(),
+      firstLine: (vendor) => ({ text: [vendor.field(users.companyName)], lines: 1 }),
+      secondLine: (vendor) => ({ text: [cuisineOf(vendor), '\u00a0Plates'], lines: 1 }),
+      left: (vendor) => photoOf(vendor.field(users.profileImage)),
+      onPress: openProfile(),
+      hasSearch: true,
+      emptyText: 'no results!',
+      isLive: true,
+      rounding: 4,
+      layout: { marginTop: 16 },
+    }),
+    sidewaysCards(),
+  ],
+});
