@@ -92,10 +92,14 @@ interface FieldEditor {
   fields: FormField[];
   /** The settings that show the new values. */
   settings: ScreenIdentity;
+  width?: number;
 }
 
 /** A form for some fields of one's own record. Fields that it does not show stay as they are. */
-export const fieldEditor = (identity: ScreenIdentity, { title, fields, settings }: FieldEditor) =>
+export const fieldEditor = (
+  identity: ScreenIdentity,
+  { title, fields, settings, width = 316 }: FieldEditor,
+) =>
   screen(identity, {
     layout: { paddingTop: APP_BAR_HEIGHT },
     fixed: [appBar({ title })],
@@ -111,8 +115,8 @@ export const fieldEditor = (identity: ScreenIdentity, { title, fields, settings 
           fontFamily: '@heading',
           fontWeight: '500',
         },
-        width: 316,
-        layout: { marginTop: 24, marginLeft: 29.5, marginRight: 29.5 },
+        width,
+        layout: { marginTop: 24, marginLeft: (375 - width) / 2, marginRight: (375 - width) / 2 },
       }),
     ],
   });

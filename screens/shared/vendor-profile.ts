@@ -109,52 +109,59 @@ export function openState(
   ];
 }
 
-interface PostsGrid {
+interface PhotoGrid {
   /** What a tap on a photo does: `go(SCREENS.userViewPhotoLarge)`. */
   opens: Step;
   /** What the icon in the corner of a photo does, for the vendor's own page. */
   onClose?: Step;
   emptyText?: string;
+  layout?: NodeLayout;
 }
 
-/** "Showcase": the vendor's photos, the newest first. */
-export function postsGrid(vendor: Chain, { opens, onClose, emptyText }: PostsGrid): ObjectSource[] {
+/** The vendor's photos, the newest first. */
+export function photoGrid(
+  vendor: Chain,
+  { opens, onClose, emptyText, layout }: PhotoGrid,
+): ObjectSource {
   const posts = vendor.related(users.vendorPosts);
   const post = rowOf(posts.tableId as string, 'posts');
-  return [
-    label('Showcase', {
-      fontWeight: '500',
-      fontFamily: '@heading',
-      visibility: shownIf(posts.count(), is.atLeast('1')),
-      layout: { marginTop: 24, marginLeft: 16, marginRight: 16 },
-    }),
-    component(MATERIAL, 'ImageList', {
-      items: bound(posts.newestFirst(), { id: 'posts', paginate: true }),
-      image: photoOf(post.field(vendorPosts.image), null),
-      columnCount: 2,
-      onPress: run(opens),
-      imageStyles: { shape: 'square', rounding: 6, shadow: false },
-      // Without words, the shade in which they would stand still gives the photos some depth.
-      title: {
-        enabled: true,
-        text: '',
-        subtitle: '',
-        textPosition: 'bottom',
-        subtitlePosition: 'above',
-        backgroundEffect: 'gradient',
-        backgroundColor: 'rgba(0, 0, 0, 0.6)',
-      },
-      iconButton: onClose
-        ? { enabled: true, iconType: 'icon', icon: 'close', color: '#fff', onPress: run(onClose) }
-        : { enabled: false },
-      searchBar: { enabled: false },
-      listHeader: { enabled: false },
-      listEmptyState: emptyState(emptyText),
-      // Each photo keeps two points around itself.
-      layout: { marginTop: 6, marginLeft: 14, marginRight: 14 },
-    }),
-  ];
+  return component(MATERIAL, 'ImageList', {
+    items: bound(posts.newestFirst(), { id: 'posts', paginate: true }),
+    image: photoOf(post.field(vendorPosts.image), null),
+    columnCount: 2,
+    onPress: run(opens),
+    imageStyles: { shape: 'square', rounding: 6, shadow: false },
+    // Without words, the shade in which they would stand still gives the photos some depth.
+    title: {
+      enabled: true,
+      text: '',
+      subtitle: '',
+      textPosition: 'bottom',
+      subtitlePosition: 'above',
+      backgroundEffect: 'gradient',
+      backgroundColor: 'rgba(0, 0, 0, 0.6)',
+    },
+    iconButton: onClose
+      ? { enabled: true, iconType: 'icon', icon: 'close', color: '#f5f5f5', onPress: run(onClose) }
+      : { enabled: false },
+    searchBar: { enabled: false },
+    listHeader: { enabled: false },
+    listEmptyState: emptyState(emptyText),
+    layout,
+  });
 }
+
+/** "Showcase", where there are photos. */
+export const postsGrid = (vendor: Chain, { opens }: Pick<PhotoGrid, 'opens'>): ObjectSource[] => [
+  label('Showcase', {
+    fontWeight: '500',
+    fontFamily: '@heading',
+    visibility: shownIf(vendor.related(users.vendorPosts).count(), is.atLeast('1')),
+    layout: { marginTop: 24, marginLeft: 16, marginRight: 16 },
+  }),
+  // Each photo keeps two points around itself.
+  photoGrid(vendor, { opens, layout: { marginTop: 6, marginLeft: 14, marginRight: 14 } }),
+];
 
 const stars = (
   starSize: number,

@@ -17,6 +17,8 @@ interface ApprovedVendors {
   list: string;
   /** The select input that narrows them to one state. */
   stateId?: string;
+  /** Who is left out: vendors know themselves. */
+  except?: Chain;
 }
 
 /** The vendors that may be found, whether they are open or not. */
@@ -27,7 +29,7 @@ export const findable = () => [
 ];
 
 /** The vendors that may be found; the newest come first. */
-export function approvedVendors({ list, stateId }: ApprovedVendors): Chain {
+export function approvedVendors({ list, stateId, except }: ApprovedVendors): Chain {
   const stateOf = (record: Chain) => record.field(states.name);
   return every(TABLES.users)
     .where(
@@ -40,6 +42,7 @@ export function approvedVendors({ list, stateId }: ApprovedVendors): Chain {
             ),
           ]
         : []),
+      ...(except ? [having(users.email, is.not(except.field(users.email)))] : []),
     )
     .newestFirst();
 }
@@ -94,7 +97,6 @@ interface VendorCards extends ApprovedVendors {
   opens: ScreenIdentity;
   /** Between "Serving" and the state. */
   blank?: '\u00a0' | ' ';
-  vendors?: Chain;
   emptyText?: string;
 }
 
@@ -102,14 +104,13 @@ interface VendorCards extends ApprovedVendors {
 export function vendorCards({
   opens,
   blank = '\u00a0',
-  vendors,
   emptyText = NO_VENDORS_HERE,
   ...listed
 }: VendorCards): ObjectSource {
   const vendor = rowOf(TABLES.users, listed.list);
   const off = { enabled: false };
   return component(MATERIAL, 'CardList', {
-    items: bound(vendors ?? approvedVendors(listed), { id: listed.list, paginate: true }),
+    items: bound(approvedVendors(listed), { id: listed.list, paginate: true }),
     columnCount: 2,
     cardLayout: 'grid',
     onPress: run(go(opens)),

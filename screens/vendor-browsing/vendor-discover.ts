@@ -1,0 +1,24 @@
+import { SCREENS } from '../../app-definition/screen-ids';
+import { screen } from '../shared/screen';
+import { own } from '../shared/sources';
+import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
+import { discoverHead, vendorCards } from '../shared/vendors';
+
+const STATE = 'state';
+
+/** Who else is in the market? The other vendors of a state. */
+export const vendorDiscover = screen(SCREENS.vendorDiscover, {
+  layout: { paddingBottom: TAB_BAR_HEIGHT },
+  fixed: tabBar('vendor', 2),
+  body: [
+    ...discoverHead({ heading: 'All Vendors', headingSize: 12, stateId: STATE }),
+    vendorCards({
+      list: 'vendors',
+      stateId: STATE,
+      except: own(),
+      opens: SCREENS.vendorViewVendorProfile,
+      blank: ' ',
+      emptyText: 'No results',
+    }),
+  ],
+});

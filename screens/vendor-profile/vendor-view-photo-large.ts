@@ -1,0 +1,4 @@
+import { SCREENS } from '../../app-definition/screen-ids';
+import { photoViewer } from '../shared/photo-viewer';
+
+export const vendorViewPhotoLarge = photoViewer(SCREENS.vendorViewPhotoLarge);
