@@ -9,18 +9,16 @@ import { isEqual } from '../values/equal';
 import { debounce } from '../values/timing';
 import { evaluateSafely } from './evaluate-safely';
 
-/**
- * An input keeps what people enter in the store, where actions, bindings and forms read it. Each row
- * of a list has a value of its own.
- */
-export function useInput({ id }: Pick<LayoutNode, 'id'>) {
-  const { getBindingsList } = useServices();
+/** The key of an input that has a value of its own in each row of a list. */
+export const useInputId = ({ id }: Pick<LayoutNode, 'id'>): string =>
+  [...useServices().getBindingsList(), id].join('.');
+
+/** An input keeps what people enter in the store, where actions, bindings and forms read it. */
+export function useInput(inputId: string) {
   const dispatch = useDispatch();
-  const inputId = [...getBindingsList(), id].join('.');
   const value = useSelector((state: RootState) => getValue(state, inputId));
   return useMemo(
     () => ({
-      inputId,
       value,
       changeValue: (newValue: unknown) => dispatch(changeValue(inputId, newValue)),
       /** Does nothing when the default is the one that was applied last. */
@@ -30,13 +28,15 @@ export function useInput({ id }: Pick<LayoutNode, 'id'>) {
   );
 }
 
+const asItIs = (stored: unknown) => stored;
+
 /**
  * Writes a value once no other one has followed for a moment. A field that leaves takes along what it
  * has not written.
  *
  * @param toShown how the field shows a stored value: what it shows already is not written
  */
-export function useDelayedWrite(inputId: string, toShown = (stored: unknown) => stored) {
+export function useDelayedWrite(inputId: string, toShown = asItIs) {
   const store = useStore<RootState>();
   const writer = useMemo(
     () =>

@@ -42,6 +42,10 @@ export const getFormInputs = (state: RootState) => state.formInputs.values;
 export const getRawValue = (state: RootState, inputId: string): unknown =>
   state.formInputs.values[inputId];
 
+/** Whether an input still holds the default that was applied last; at first it holds neither. */
+export const isUntouched = ({ formInputs }: RootState, inputId: string): boolean =>
+  isEqual(formInputs.values[inputId], formInputs.defaultValues[inputId]);
+
 /** What a control shows: of a running upload the local picture. */
 export function getValue(state: RootState, inputId: string): unknown {
   const value = getRawValue(state, inputId);

@@ -11,7 +11,7 @@ const REACH = 10;
 /** A box to tick. */
 export function Checkbox({ object }: BaseProps) {
   const { activeColor, inactiveColor } = object.attributes ?? {};
-  const { value, changeValue } = useInput(object);
+  const { value, changeValue } = useInput(object.id);
   useResetOnLeave(object);
   const isTicked = Boolean(value);
   const toggle = () => changeValue(!isTicked);

@@ -1,16 +1,15 @@
 import { useEffect, useState } from 'react';
 import { Pressable, StyleSheet, Text, type ViewStyle } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useStore } from 'react-redux';
 import { DateTimePicker } from '../../../platform/date-time-picker/DateTimePicker';
 import { dismissKeyboard } from '../../../platform/keyboard';
 import { platformName } from '../../../platform/platform-name';
 import { evaluateBinding } from '../../bindings/evaluation';
 import { bindingTypes } from '../../constants';
 import { useServices } from '../../context/services';
-import { changeValue, getValue, setDefaultValue } from '../../store/form-inputs';
 import type { BaseProps, Binding, RootState } from '../../types';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
-import { useUpdate } from '../connect-input';
+import { useInput, useUpdate } from '../connect-input';
 import { evaluateSafely } from '../evaluate-safely';
 import { fieldAccessibility, fieldBox } from '../field-look';
 import { getOpacity, textStyles } from '../object-styles';
@@ -80,9 +79,8 @@ export function Picker(props: BaseProps) {
 function usePickedDate({ object, bindingData, listItemId }: BaseProps) {
   const { id, dataBinding, attributes = {} } = object;
   const { getParams, getBinding, getBindingsList, getApp } = useServices();
-  const dispatch = useDispatch();
   const store = useStore<RootState>();
-  const value = useSelector((state: RootState) => getValue(state, id));
+  const { value, changeValue, setDefaultValue } = useInput(id);
   const isBound = (dataBinding as Partial<Binding>)?.bindingType === bindingTypes.SET_DATE;
   const boundDate = isBound ? bindingData : undefined;
 
@@ -91,7 +89,7 @@ function usePickedDate({ object, bindingData, listItemId }: BaseProps) {
     const date = evaluateSafely(() =>
       evaluateBinding(store.getState(), attributes.defaultDate, context),
     );
-    dispatch(setDefaultValue(id, date || boundDate || ''));
+    setDefaultValue(date || boundDate || '');
   };
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what holds at the first drawing.
@@ -99,12 +97,12 @@ function usePickedDate({ object, bindingData, listItemId }: BaseProps) {
 
   useUpdate({ value, boundDate }, (previous) => {
     if (!value && value !== previous.value) applyDefault();
-    if (boundDate && boundDate !== previous.boundDate) dispatch(setDefaultValue(id, boundDate));
+    if (boundDate && boundDate !== previous.boundDate) setDefaultValue(boundDate);
   });
 
   const change = (date: Date) => {
     const stored = toStoredDate(date, attributes.datePickerStyle);
-    if (stored) dispatch(changeValue(id, stored));
+    if (stored) changeValue(stored);
   };
   return [value, change] as const;
 }

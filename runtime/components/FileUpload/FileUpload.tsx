@@ -80,7 +80,7 @@ function useFileUpload({ object, setUploading }: BaseProps) {
   const { id } = object;
   const { getBaseURL, getStore } = useServices();
   const dispatch = useDispatch<Dispatch>();
-  const { value } = useInput(object);
+  const { value } = useInput(id);
   const [uploading, setUploadingName] = useState<string>();
   useResetOnLeave(object);
 

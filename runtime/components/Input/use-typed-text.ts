@@ -6,6 +6,7 @@ import {
   useBoundValue,
   useDelayedWrite,
   useInput,
+  useInputId,
   useResetOnLeave,
   useUpdate,
 } from '../connect-input';
@@ -19,8 +20,8 @@ import { doesBindingContainRandomFormula } from './random-default';
 export function useTypedText(props: BaseProps, takeFocus: () => void) {
   const { object, topScreen, active, formSubmitSuccess, listItemId } = props;
   const { attributes = {} } = object;
-  const input = useInput(object);
-  const { inputId } = input;
+  const inputId = useInputId(object);
+  const input = useInput(inputId);
   const stored = asText(input.value);
   const boundDefault = useBoundValue(attributes.defaultValue, listItemId);
   const defaultValue = boundDefault || getBoundText(props);

@@ -1,10 +1,12 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { openApp, screen } from '../../shell/fixtures/open-app';
-import { changeValue, getRawValue } from '../../store/form-inputs';
+import { DEBOUNCE_TIME } from '../../constants';
+import { link, openApp, screen } from '../../shell/fixtures/open-app';
+import { changeValue, getRawValue, setDefaultValue } from '../../store/form-inputs';
 import { SET_CURRENT_LOCATION } from '../../store/location';
-import type { Attributes } from '../../types';
+import type { Attributes, LocationRecord } from '../../types';
+import { pass } from '../fixtures/type-into';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -13,12 +15,19 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-async function openPlaceInput(attributes: Attributes) {
-  const { page, store } = await openApp([
-    screen('home', { id: 'place', type: 'location-input', attributes }),
+/** @param lastDefault what the device has kept from the last time that the app ran */
+async function openPlaceInput(attributes: Attributes, lastDefault?: LocationRecord) {
+  const { top, tap, goBack, store } = await openApp([
+    screen('home', link('search')),
+    screen('search', { id: 'place', type: 'location-input', attributes }),
   ]);
+  if (lastDefault) store.dispatch(setDefaultValue('place', lastDefault));
+  await tap('to search');
+  const input = top().querySelector('input') as HTMLInputElement;
   return {
-    input: page.querySelector('input') as HTMLInputElement,
+    input,
+    top,
+    goBack,
     stored: () => getRawValue(store.getState(), 'place'),
     choose: (place: unknown) => act(async () => void store.dispatch(changeValue('place', place))),
     moveTo: (fullAddress: string) =>
@@ -28,10 +37,12 @@ async function openPlaceInput(attributes: Attributes) {
   };
 }
 
+const startsAtDevice = {
+  defaultValue: { defaultType: 'device', value: { type: 'deviceLocation' } },
+};
+
 it('follows the device until somebody chooses a place', async () => {
-  const { input, stored, choose, moveTo } = await openPlaceInput({
-    defaultValue: { defaultType: 'device', value: { type: 'deviceLocation' } },
-  });
+  const { input, stored, choose, moveTo } = await openPlaceInput(startsAtDevice);
   await moveTo('1 Main St');
   await moveTo('2 Main St');
   expect(input.value).toBe('2 Main St');
@@ -42,6 +53,26 @@ it('follows the device until somebody chooses a place', async () => {
   expect(input.value).toBe('Market');
   await choose(null);
   expect(input.value).toBe('');
+});
+
+it('finds out anew where the device is when the app has been started again', async () => {
+  const { input, moveTo } = await openPlaceInput(startsAtDevice, { fullAddress: 'Yesterday' });
+  expect(input.value).toBe('Yesterday');
+  await moveTo('1 Main St');
+  expect(input.value).toBe('1 Main St');
+});
+
+it.each([
+  ['stores a chosen place', false],
+  ['forgets a chosen place when people go back at once', true],
+])('%s', async (_, isLeft) => {
+  const { input, top, stored, moveTo, goBack } = await openPlaceInput({});
+  await moveTo('1 Main St');
+  await act(async () => input.focus());
+  await act(async () => top().querySelector<HTMLElement>('[role="option"]')?.click());
+  if (isLeft) await goBack();
+  else await pass(DEBOUNCE_TIME);
+  expect(stored()).toEqual(isLeft ? undefined : { fullAddress: '1 Main St' });
 });
 
 it('is no stop of the Tab key while it cannot be seen', async () => {

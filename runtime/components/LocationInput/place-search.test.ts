@@ -127,8 +127,12 @@ describe('a search for places', () => {
     const { search, onChoose } = openSearch();
     expect(search.pressKey('Enter')).toBe(false);
     search.type('dep');
+    await pause();
+    // The list is that of another text for a moment.
+    search.type('depo');
     expect(search.pressKey('Enter')).toBe(true);
     await pause();
+    expect(findDetails).not.toHaveBeenCalled();
     search.pressKey('Escape');
     expect(search.getState().isOpen).toBe(false);
     for (const key of ['ArrowDown', 'ArrowDown', 'ArrowDown', 'ArrowDown', 'Enter']) {

@@ -50,6 +50,8 @@ export class PlaceSearch {
   /** Whatever the user does next outdates the answers that are still to come. */
   private step = 0;
   private isFocused = false;
+  /** The suggestions on show are those for the text as it is. */
+  private isAnswered = false;
   private readonly searchSoon = debounce((text: string) => this.search(text), DEBOUNCE_TIME);
   private readonly leaveSoon = debounce(() => this.leave(), LEAVE_TIME);
 
@@ -88,13 +90,15 @@ export class PlaceSearch {
     this.set({ ...EMPTY, place, text: place ? getPlaceText(place) : '' });
   }
 
-  /** Something has been typed that does not name a place yet. */
-  isTyping = (): boolean => this.isFocused && this.state.text !== '' && !this.state.place;
+  /** False once somebody has chosen another place here, or has begun to look for one. */
+  isShowing = (place: LocationRecord | undefined): boolean =>
+    this.state.place === place && (place !== undefined || this.state.text === '');
 
   type(text: string): void {
     const { place, text: before } = this.state;
     if (place && text === before) return;
     this.nextStep();
+    this.isAnswered = false;
     this.set({ text, place: undefined, isDeviceLocation: false, highlighted: undefined });
     if (place) this.onChoose(null);
 
@@ -116,6 +120,7 @@ export class PlaceSearch {
       location?.coordinates,
     );
     if (step !== this.step) return;
+    this.isAnswered = true;
     this.set({
       isLoading: false,
       ...(this.isFocused && { suggestions, isOpen: true, highlighted: undefined }),
@@ -181,7 +186,7 @@ export class PlaceSearch {
 
   /** Does what a key means for the list; false when it means nothing there. */
   pressKey(key: string): boolean {
-    const { isOpen, text, suggestions, highlighted = -1 } = this.state;
+    const { isOpen, isLoading, text, suggestions, highlighted } = this.state;
     if (!isOpen) {
       if (key === 'ArrowDown') this.set({ isOpen: true });
       return key === 'ArrowDown';
@@ -189,19 +194,23 @@ export class PlaceSearch {
     const places = text ? (suggestions?.places ?? []) : [];
     switch (key) {
       case 'ArrowDown':
-        this.set({ highlighted: Math.min(highlighted + 1, places.length) });
+        this.set({ highlighted: Math.min((highlighted ?? -1) + 1, places.length) });
         return true;
       case 'ArrowUp':
-        this.set({ highlighted: Math.max(highlighted - 1, 0) });
+        this.set({ highlighted: Math.max((highlighted ?? 0) - 1, 0) });
         return true;
       case 'Escape':
         this.set({ isOpen: false });
         return true;
       case 'Enter': {
-        if (highlighted === 0) this.chooseDeviceLocation();
-        else if (places.length > 0) this.choose(places[Math.max(highlighted, 1) - 1]);
+        if (isLoading) return true;
+        // The first place is what people expect, but not the first one for the text before.
+        const row = highlighted ?? (this.isAnswered ? 1 : undefined);
+        const place = row && places[row - 1];
+        if (place) this.choose(place);
+        else if (row === 0) this.chooseDeviceLocation();
         // Going on would take away a text that has not led to a place yet.
-        return highlighted === 0 || text !== '';
+        return row === 0 || text !== '';
       }
       default:
         return false;

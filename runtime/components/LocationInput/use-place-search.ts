@@ -1,13 +1,14 @@
-import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 import { locationTypes } from '../../constants';
 import { useServices } from '../../context/services';
+import { isUntouched } from '../../store/form-inputs';
 import type { BaseProps, LocationRecord } from '../../types';
-import { isEqual } from '../../values/equal';
 import { isMap } from '../../values/maps';
 import {
   useBoundValue,
   useDelayedWrite,
   useInput,
+  useInputId,
   useResetOnLeave,
   useUpdate,
 } from '../connect-input';
@@ -21,16 +22,15 @@ export function usePlaceSearch(props: BaseProps, takeFocus: () => void) {
   const { object, topScreen, active, formSubmitSuccess } = props;
   const { autoFocus } = object.attributes ?? {};
   const services = useServices();
-  const { inputId, value, changeValue, setDefaultValue } = useInput(object);
+  const inputId = useInputId(object);
+  const { value, changeValue, setDefaultValue } = useInput(inputId);
   const stored = asPlace(value);
   const write = useDelayedWrite(inputId);
   const [search] = useState(() => new PlaceSearch(services, write));
   const state = useSyncExternalStore(search.subscribe, search.getState);
 
   const defaultPlace = useDefaultPlace(props);
-  const appliedDefault = useRef<LocationRecord>(undefined);
   const applyDefault = () => {
-    appliedDefault.current = defaultPlace;
     search.show(defaultPlace);
     setDefaultValue(defaultPlace);
     changeValue(defaultPlace);
@@ -47,8 +47,9 @@ export function usePlaceSearch(props: BaseProps, takeFocus: () => void) {
   useUpdate({ defaultPlace, stored, formSubmitSuccess, active }, (previous) => {
     if (!topScreen) return;
     // A place that somebody has chosen, or is looking for, counts more than where the device is now.
-    const isUntouched = isEqual(value, appliedDefault.current) && !search.isTyping();
-    if (defaultPlace !== previous.defaultPlace && isUntouched) applyDefault();
+    const takesDefault =
+      search.isShowing(stored) && isUntouched(services.getStore().getState(), inputId);
+    if (defaultPlace !== previous.defaultPlace && takesDefault) applyDefault();
     else if (stored !== previous.stored && stored !== state.place) search.show(stored);
     if (formSubmitSuccess && !previous.formSubmitSuccess) {
       search.show(undefined);

@@ -5,7 +5,7 @@ import { DROP_DOWN_HEIGHT } from '../../../platform/drop-down/types';
 import type { BaseProps, LayoutNode } from '../../types';
 import { isMap } from '../../values/maps';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
-import { useBoundValue, useInput, useResetOnLeave, useUpdate } from '../connect-input';
+import { useBoundValue, useInput, useInputId, useResetOnLeave, useUpdate } from '../connect-input';
 import { fieldAccessibility, fieldBox } from '../field-look';
 import { getOpacity, textStyles } from '../object-styles';
 import { getOptions, isListBinding, PLACEHOLDER, type SelectOption } from './select-options';
@@ -46,7 +46,7 @@ export function Select(props: BaseProps) {
 /** The chosen id. Another default takes the place of what was chosen, even below another screen. */
 function useChoice({ object, listItemId }: BaseProps) {
   const { defaultValue } = object.attributes ?? {};
-  const { value, changeValue, setDefaultValue } = useInput(object);
+  const { value, changeValue, setDefaultValue } = useInput(useInputId(object));
   const record = useBoundValue(defaultValue, listItemId);
   const defaultId = defaultValue ? (isMap(record) ? record.id : null) : undefined;
 
