@@ -9,10 +9,15 @@ export function focusNextField(): void {
   fields[fields.indexOf(current) + 1]?.focus();
 }
 
+/** A covered screen keeps its fields, but nobody gets there. */
 const isReachable = (field: HTMLElement) =>
-  field.tabIndex >= 0 && !field.hasAttribute('disabled') && field.getClientRects().length > 0;
+  field.tabIndex >= 0 &&
+  !field.hasAttribute('disabled') &&
+  !field.closest('[inert]') &&
+  field.getClientRects().length > 0;
 
 /** Leads to the first field that has to be mended, scrolling there if need be. */
 export function focusInvalidField(): void {
-  document.querySelector<HTMLElement>('[aria-invalid="true"]')?.focus();
+  const fields = document.querySelectorAll<HTMLElement>('[aria-invalid="true"]');
+  [...fields].find(isReachable)?.focus();
 }

@@ -19,6 +19,8 @@ export function DropDown({ options, value, onChange, textStyle, style, ...rest }
         onChange={({ target }) => choose(target.value)}
         style={{ ...look, fontSize, fontFamily, fontWeight, color } as CSSProperties}
       >
+        {/* Browsers would show the first option as chosen when none is. */}
+        {!options.some((option) => option.value === value) && <option hidden value={value} />}
         {options.map((option) => (
           <option key={option.value} value={option.value} style={{ color: '#000' }}>
             {option.label}

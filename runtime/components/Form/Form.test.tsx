@@ -194,6 +194,26 @@ describe('what is missing or wrong', () => {
     expect(requests.map(([line]) => line)).toEqual(['check tables/users']);
   });
 
+  it('can be a box that has to be ticked', async () => {
+    const agreed: FieldDefinition = {
+      fieldId: 'agreed',
+      type: 'boolean',
+      label: 'I agree',
+      required: true,
+      requiredText: 'Please agree.',
+    };
+    const { submit, text, top } = await openForm('new', [agreed]);
+    const tap = () =>
+      act(async () => top().querySelector<HTMLElement>('[role="checkbox"]')?.click());
+    await tap();
+    await tap();
+    await submit();
+    expect(text()).toContain('Please agree.');
+    await tap();
+    await submit();
+    expect(requests.at(-1)).toMatchObject(['POST tables/users', { agreed: true }]);
+  });
+
   it('is marked without a word where a text is no address', async () => {
     const { input, submit, text } = await openForm('login', [email]);
     await typeInto(input('Email'), 'ada');
@@ -237,4 +257,11 @@ it('is filled with its record once, and never with a password', async () => {
   // A field that was left empty has nothing to keep.
   await act(async () => void store.dispatch(setValues({ 'form-truck': '' })));
   expect(input('Truck').value).toBe('');
+});
+
+it('shows the dates of its record, though they have defaults of their own', async () => {
+  const until: FieldDefinition = { fieldId: 'until', type: 'date', label: 'Until' };
+  const record = { until: '2030-01-01T18:00:00.000Z' };
+  const { inputs } = await openForm(ME, [until], record);
+  expect(inputs()).toEqual({ 'form-until': record.until });
 });

@@ -71,13 +71,14 @@ it('follows its default whenever that changes, even below another screen', async
   expect(stored()).toBeNull();
 });
 
-it('in a form waits for its records', async () => {
-  const { receive, page, options } = await openSelect({
+it('in a form waits for its records, and chooses none by itself', async () => {
+  const { receive, page, options, chosen } = await openSelect({
     id: 'cuisines',
     dataBinding: { ...cuisines, bindingType: 'list' } as LayoutNode['dataBinding'],
   });
   expect(page.querySelector('[role="progressbar"]')).not.toBeNull();
   await receive('Tacos');
   expect(page.querySelector('[role="progressbar"]')).toBeNull();
-  expect(options()).toEqual(['Tacos']);
+  expect(options()).toContain('Tacos');
+  expect(chosen()).toBe('');
 });
