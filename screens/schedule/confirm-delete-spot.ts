@@ -1,0 +1,27 @@
+import { TABLES } from '../../app-definition/data-ids';
+import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
+import { go, remove, run } from '../shared/actions';
+import { confirmDelete } from '../shared/modal-card';
+import { screen } from '../shared/screen';
+import { routeRecord } from '../shared/sources';
+
+const confirmDeleteSpot = (identity: ScreenIdentity, kind: string, tableId: string) =>
+  screen(identity, {
+    frame: 'card',
+    body: confirmDelete(
+      `ARE YOU SURE YOU WANT TO DELETE ${kind} SPOT?`,
+      run(remove(routeRecord(tableId)), go(SCREENS.vendorScheduledSpots)),
+    ),
+  });
+
+export const confirmDeleteScheduledSpot = confirmDeleteSpot(
+  SCREENS.confirmDeleteScheduledSpot,
+  'SCHEDULED',
+  TABLES.scheduledSpots,
+);
+
+export const confirmDeleteSavedSpot = confirmDeleteSpot(
+  SCREENS.confirmDeleteSavedSpot,
+  'SAVED',
+  TABLES.savedSpots,
+);

@@ -1,0 +1,33 @@
+import { TABLES } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { go, openModal, run, tellFollowers } from '../shared/actions';
+import { APP_BAR_HEIGHT, appBar } from '../shared/app-bar';
+import { screen } from '../shared/screen';
+import { routeRecord } from '../shared/sources';
+import { spotForm } from './spot-form';
+
+/** Changes an upcoming spot, and tells the followers. */
+export const editScheduledSpot = screen(SCREENS.editScheduledSpot, {
+  layout: { paddingTop: APP_BAR_HEIGHT },
+  fixed: [
+    appBar({
+      title: 'Edit Scheduled Spot',
+      right1: {
+        icon: 'delete-forever',
+        action: run(openModal(SCREENS.confirmDeleteScheduledSpot)),
+      },
+    }),
+  ],
+  body: [
+    spotForm({
+      id: '7788vyivd7xb0si4fdktvhjvn',
+      tableId: TABLES.scheduledSpots,
+      spot: routeRecord(TABLES.scheduledSpots),
+      nameLabel: 'Name of Spot*',
+      descriptionLabel: 'Description of Spot (Optional)',
+      submit: 'UPDATE SCHEDULED SPOT',
+      after: run(tellFollowers('\u00a0updated a scheduled spot'), go(SCREENS.vendorScheduledSpots)),
+      layout: { marginTop: 24, marginBottom: 24 },
+    }),
+  ],
+});

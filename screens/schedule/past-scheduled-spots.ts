@@ -1,0 +1,35 @@
+import { FIELDS } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { sortDirections } from '../../runtime/constants';
+import { openModal, run } from '../shared/actions';
+import { backArrow } from '../shared/icons';
+import { row, spacer } from '../shared/objects';
+import { screen } from '../shared/screen';
+import { now, own } from '../shared/sources';
+import { spotAddress, spotTimes } from '../shared/spots';
+import { having, is } from '../shared/values';
+import { ownSpots, rowIcon } from './own-spots';
+
+const { users, scheduledSpots } = FIELDS;
+
+/** Where the vendor has been, the latest first. */
+export const pastScheduledSpots = screen(SCREENS.pastScheduledSpots, {
+  body: [
+    row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
+    ownSpots({
+      list: 'spots',
+      records: own()
+        .related(users.scheduledSpots)
+        .where(
+          having(scheduledSpots.scheduledTimeFrom, is.below(now())),
+          having(scheduledSpots.scheduledTimeUntil, is.below(now())),
+        )
+        .sortedBy(scheduledSpots.scheduledTimeFrom, sortDirections.DESC),
+      header: ['Past Scheduled Spots'],
+      firstLine: (spot) => ({ text: [spotAddress(spot)] }),
+      secondLine: (spot) => ({ text: spotTimes(spot) }),
+      right: () => rowIcon('delete-forever', run(openModal(SCREENS.confirmDeleteScheduledSpot))),
+      emptyText: 'You have no past scheduled spots!',
+    }),
+  ],
+});

@@ -1,0 +1,30 @@
+import { FIELDS } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { sortDirections } from '../../runtime/constants';
+import { openModal, run } from '../shared/actions';
+import { backArrow } from '../shared/icons';
+import { row, spacer } from '../shared/objects';
+import { screen } from '../shared/screen';
+import { own } from '../shared/sources';
+import { ownSpots, rowIcon } from './own-spots';
+
+const { users, savedSpots: saved } = FIELDS;
+
+/** The spots that the vendor comes back to. */
+export const savedSpots = screen(SCREENS.savedSpots, {
+  body: [
+    row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
+    ownSpots({
+      list: 'spots',
+      records: own()
+        .related(users.savedSpots)
+        .sortedBy(saved.scheduledTimeFrom, sortDirections.DESC),
+      header: ['Saved Spots'],
+      firstLine: (spot) => ({ text: [spot.field(saved.spotName)] }),
+      secondLine: (spot) => ({ text: [spot.field(saved.scheduledLocation).field('fullAddress')] }),
+      left: () => ({ icon: 'repeat', onPress: run(openModal(SCREENS.repeatSavedSpotModal)) }),
+      right: () => rowIcon('delete-forever', run(openModal(SCREENS.confirmDeleteSavedSpot))),
+      emptyText: 'You have no past scheduled spots',
+    }),
+  ],
+});

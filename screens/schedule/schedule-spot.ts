@@ -1,0 +1,65 @@
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
+import { create, go, run, tellFollowers, when } from '../shared/actions';
+import { closeIcon } from '../shared/icons';
+import { modalCard } from '../shared/modal-card';
+import { row, spacer } from '../shared/objects';
+import { screen } from '../shared/screen';
+import { created, routeRecord } from '../shared/sources';
+import { is } from '../shared/values';
+import { copyOf, spotForm } from './spot-form';
+
+const { scheduledSpots } = FIELDS;
+
+type Form = Omit<Parameters<typeof spotForm>[0], 'submit'>;
+
+const scheduleSpot = (identity: ScreenIdentity, form: Form) =>
+  screen(identity, {
+    frame: 'card',
+    layout: { paddingBottom: 40 },
+    body: [
+      modalCard(
+        [
+          row([closeIcon(30), spacer()]),
+          spotForm({
+            ...form,
+            submit: 'SCHEDULE SPOT',
+            layout: { marginTop: 12, marginLeft: 0, marginRight: 0 },
+          }),
+        ],
+        40,
+      ),
+    ],
+  });
+
+const announce = () => tellFollowers('\u00a0scheduled a new spot');
+
+const newSpot = created(TABLES.scheduledSpots);
+const savedSpot = routeRecord(TABLES.savedSpots);
+
+/** Announces where the vendor will be, and keeps the spot for another time if the vendor likes. */
+export const vendorScheduleSpotModal = scheduleSpot(SCREENS.vendorScheduleSpotModal, {
+  tableId: TABLES.scheduledSpots,
+  more: [{ fieldId: scheduledSpots.saveThisSpot, label: 'Save for Repeat use', required: false }],
+  after: run(
+    // Before the copy: the spot exists, whatever becomes of the copy.
+    announce(),
+    when(
+      newSpot.field(scheduledSpots.saveThisSpot),
+      is.true(),
+      create(TABLES.savedSpots, copyOf(newSpot, TABLES.savedSpots)),
+    ),
+    go(SCREENS.vendorScheduledSpots),
+  ),
+});
+
+/** Schedules a saved spot again. What the vendor changes is how it is saved from now on. */
+export const repeatSavedSpotModal = scheduleSpot(SCREENS.repeatSavedSpotModal, {
+  tableId: TABLES.savedSpots,
+  spot: savedSpot,
+  after: run(
+    create(TABLES.scheduledSpots, copyOf(savedSpot, TABLES.scheduledSpots)),
+    announce(),
+    go(SCREENS.vendorScheduledSpots),
+  ),
+});

@@ -1,0 +1,68 @@
+import { FIELDS } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { go, openModal, run } from '../shared/actions';
+import { icon } from '../shared/icons';
+import { label, row, spacer } from '../shared/objects';
+import { screen } from '../shared/screen';
+import { own } from '../shared/sources';
+import { spotAddress, spotTimes, upcomingSpots } from '../shared/spots';
+import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
+import { is, shownIf } from '../shared/values';
+import { ownSpots, rowIcon } from './own-spots';
+
+const { users, scheduledSpots } = FIELDS;
+
+const side = { marginLeft: 16, marginRight: 16 };
+
+/** Where the vendor will be next, and everything that is done about it. */
+export const vendorScheduledSpots = screen(SCREENS.vendorScheduledSpots, {
+  layout: { paddingBottom: TAB_BAR_HEIGHT },
+  fixed: tabBar('vendor', 1),
+  body: [
+    row(
+      [
+        label('Scheduled Spots', { fontSize: 20, fontWeight: '700' }),
+        spacer(),
+        icon(
+          'add-location-alt',
+          { size: 35, color: '@primary' },
+          run(openModal(SCREENS.vendorScheduleSpotModal)),
+        ),
+      ],
+      { marginTop: 34, ...side },
+    ),
+    row(
+      [
+        label(
+          "Use this feature to show customers\nwhere you will be in the future. Don't forget to still share your location on the home screen when you open up...",
+          {
+            fontSize: 10,
+            color: 'rgba(117, 117, 117, 1)',
+            visibility: shownIf(own().field(users.specializes), is.filled()),
+            layout: { flex: 1, marginRight: 16 },
+          },
+        ),
+        icon('history', { size: 30 }, run(go(SCREENS.pastScheduledSpots))),
+      ],
+      { marginTop: 8, ...side },
+    ),
+    label('View Saved Spots\u00a0', {
+      fontSize: 14,
+      fontWeight: '700',
+      color: '@primary',
+      visibility: shownIf(own().related(users.savedSpots).count(), is.atLeast('1')),
+      onTap: run(go(SCREENS.savedSpots)),
+      layout: { marginTop: 12, ...side },
+    }),
+    ownSpots({
+      list: 'spots',
+      records: upcomingSpots(own()),
+      header: ['Upcoming Scheduled Spots'],
+      headerLook: { fontSize: 13 },
+      firstLine: (spot) => ({ text: [spot.field(scheduledSpots.spotName)] }),
+      secondLine: (spot) => ({ text: [...spotTimes(spot), '\u00a0at\u00a0', spotAddress(spot)] }),
+      right: () => rowIcon('settings', run(go(SCREENS.editScheduledSpot))),
+      emptyText: 'You have nothing scheduled upcoming',
+    }),
+  ],
+});
