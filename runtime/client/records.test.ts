@@ -84,6 +84,19 @@ describe('a list', () => {
     expect(names()).toEqual(expected);
   });
 
+  it('stays as it was asked for last, also when an earlier answer comes after it', async () => {
+    let answer = (_: Reply) => {};
+    const late = new Promise<Reply>((resolve) => {
+      answer = resolve;
+    });
+    fakeService(late, { body: [row(1), row(2)] });
+    const near = fetchList();
+    await fetchList();
+    answer({ body: [row(1)] });
+    await near;
+    expect(names()).toEqual(['Spot 1', 'Spot 2']);
+  });
+
   it('is kept for each set of route parameters', async () => {
     fakeService({ body: [row(1)] }, { body: [row(2)] });
     await fetchList(0, { vendor: 7, day: 'Mon' });

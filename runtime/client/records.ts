@@ -50,10 +50,15 @@ const fetchRecords =
     // The outside API offers no endpoint for it.
     if (url === null) return undefined;
 
+    const meta = { ...options };
+    const takeTurn = joinQueue(options);
     const outcome = dispatch({
       type,
-      payload: () => request(options.datasourceId, url),
-      meta: options,
+      payload: () =>
+        request(options.datasourceId, url).finally(() => {
+          meta.isOutdated = !takeTurn();
+        }),
+      meta,
     });
     if (type === FETCH_OBJECT && options.isCurrentUser) {
       const identify = ({ value }: { value: Answer }) => identifyUser(options.appId, value.data);
@@ -62,6 +67,25 @@ const fetchRecords =
     }
     return outcome;
   };
+
+let requestCount = 0;
+/** Of each list, the number of the latest request for its beginning that has been answered. */
+const answered = new Map<string, number>();
+
+/**
+ * Answers may overtake one another: one that comes after the answer to a later request belongs to a
+ * place or a radius that somebody has left. What this returns tells, at the answer, whether it counts.
+ */
+function joinQueue({ bindingId, routeParams, offset }: FetchOptions): () => boolean {
+  requestCount += 1;
+  const number = requestCount;
+  const lists = [bindingId ?? []].flat().map((id) => `${id} ${JSON.stringify(routeParams)}`);
+  return () => {
+    if (lists.some((list) => Number(answered.get(list)) > number)) return false;
+    if (!offset) for (const list of lists) answered.set(list, number);
+    return true;
+  };
+}
 
 /** What a write needs besides its values: the last three for external collections only. */
 interface Place {

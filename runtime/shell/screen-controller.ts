@@ -207,6 +207,8 @@ export class ScreenController {
       await Promise.all(
         managed.filter(({ fetchFirst }) => !fetchFirst).map((entry) => this.fetchDependency(entry)),
       );
+      // An input has changed meanwhile: what this pass would ask for is no longer wanted.
+      if (this.isLive && pass !== this.pass) return;
       // Everything once more: a request may depend on what the first answers have brought.
       const requests = managed.map((entry) => {
         if (entry.listenForChanges && !skipPolling && isLatest()) this.startPolling(entry);
