@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import { Picture } from '../../../platform/Picture';
 import type { Suggestion } from '../../client/places';
 import { currentLocationMessages, getLocalizedText } from '../messages';
 import type { PlaceSearch, PlaceSearchState } from './place-search';
@@ -28,46 +29,48 @@ export function PlaceList({ id, search, state, styles }: PlaceListProps) {
 
   return (
     <View
-      id={id}
-      {...listbox}
+      {...keepsFocus}
       style={[
         styles.list,
         getListHeight(styles, { hasText, placeCount: suggestions?.places.length }),
       ]}
     >
-      <PlaceRow
-        {...row(0)}
-        icon="near-me"
-        primaryText={getLocalizedText(currentLocationMessages).body}
-        onPress={() => search.chooseDeviceLocation()}
-      />
-      {places.map((place: Suggestion, index: number) => (
-        <View key={place.id}>
-          <View style={styles.separator} />
-          <PlaceRow
-            {...row(index + 1)}
-            icon="location-on"
-            primaryText={place.primaryText}
-            secondaryText={place.secondaryText}
-            onPress={() => search.choose(place)}
-          />
-        </View>
-      ))}
+      <View id={id} {...listbox}>
+        <PlaceRow
+          {...row(0)}
+          icon="near-me"
+          primaryText={getLocalizedText(currentLocationMessages).body}
+          onPress={() => search.chooseDeviceLocation()}
+        />
+        {places.map((place: Suggestion, index: number) => (
+          <View key={place.id}>
+            <View style={styles.separator} />
+            <PlaceRow
+              {...row(index + 1)}
+              icon="location-on"
+              primaryText={place.primaryText}
+              secondaryText={place.secondaryText}
+              onPress={() => search.choose(place)}
+            />
+          </View>
+        ))}
+      </View>
       {hasText && suggestions && places.length === 0 && (
         <View style={look.notice} role="status">
           <Text style={styles.notice}>{errorMessage ?? 'No Results'}</Text>
         </View>
       )}
       <View style={styles.footer}>
-        <Text style={[look.credit, { color: styles.creditColor }]}>Powered by Google</Text>
+        <Picture source={styles.credit} aria-label="Powered by Google" style={look.credit} />
       </View>
     </View>
   );
 }
 
+const listbox = { role: 'listbox' } as object;
+
 /** For browsers, where a click would otherwise take the focus from the field. */
-const listbox = {
-  role: 'listbox',
+const keepsFocus = {
   onMouseDown: (event: { preventDefault(): void }) => event.preventDefault(),
 } as object;
 
@@ -120,5 +123,5 @@ const look = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 16,
   },
-  credit: { width: 124, height: 15, fontSize: 11, lineHeight: 15, textAlign: 'right' },
+  credit: { width: 124, height: 15 },
 });

@@ -4,6 +4,8 @@ import { parseColor } from '../../layout/color-space';
 import { contrastWithBackground, getRGBA } from '../../layout/colors';
 import type { Attributes } from '../../types';
 import { backgroundStyles, borderStyles, textStyles } from '../object-styles';
+import creditOnDark from './credit-on-dark.png';
+import creditOnLight from './credit-on-light.png';
 
 const LINE_HEIGHT = 1.25;
 const FOOTER_HEIGHT = 30;
@@ -26,7 +28,7 @@ export function getPlaceStyles(attributes: Attributes) {
     placeholderColor,
     iconColor: fade(text.color, 0.3),
     secondaryColor: fade(text.color, 0.7),
-    creditColor: isDark ? '#fff' : '#5f6368',
+    credit: isDark ? creditOnDark : creditOnLight,
     rowHeight: iconSize + 3 * padding + borderWidth,
 
     fieldText: {
