@@ -35,6 +35,15 @@ const change = (object: Record<string, unknown>, id = 1) =>
   run(updateObject(DB, 'ds', 'spots', id, object));
 
 const row = (id: number, name = `Spot ${id}`, updated_at = EARLIER) => ({ id, name, updated_at });
+/** For a request that is answered after others that were sent later. */
+function lateReply() {
+  let arrive = (_: Reply) => {};
+  const reply = new Promise<Reply>((resolve) => {
+    arrive = resolve;
+  });
+  return { reply, arrive };
+}
+
 const names = (routeParams: RouteParams = {}) =>
   getCollection(store.getState(), 'list', routeParams)?.map((spot) => spot.name) ?? null;
 const toast = () => store.getState().toasts.toast?.body;
@@ -85,14 +94,11 @@ describe('a list', () => {
   });
 
   it('stays as it was asked for last, also when an earlier answer comes after it', async () => {
-    let answer = (_: Reply) => {};
-    const late = new Promise<Reply>((resolve) => {
-      answer = resolve;
-    });
-    fakeService(late, { body: [row(1), row(2)] });
+    const late = lateReply();
+    fakeService(late.reply, { body: [row(1), row(2)] });
     const near = fetchList();
     await fetchList();
-    answer({ body: [row(1)] });
+    late.arrive({ body: [row(1)] });
     await near;
     expect(names()).toEqual(['Spot 1', 'Spot 2']);
   });
@@ -168,6 +174,18 @@ describe('a write', () => {
   });
 });
 
+it('shows what the service did last, in whatever order it answers', async () => {
+  const late = lateReply();
+  fakeService({ body: [row(1)] }, late.reply, { body: row(1, 'Second', LATER) });
+  await fetchList();
+  const first = change({ name: 'First' });
+  await change({ name: 'Second' });
+  expect(names()).toEqual(['Second']);
+  late.arrive({ body: row(1, 'First', '2024-05-01T11:00:01.000Z') });
+  await first;
+  expect(names()).toEqual(['First']);
+});
+
 describe('a write without an answer', () => {
   let service: ReturnType<typeof fakeService>;
 
@@ -210,14 +228,11 @@ describe('a write without an answer', () => {
   });
 
   it('is not sent again when a later write overtook it', async () => {
-    let lose = (_: Reply) => {};
-    const stuck = new Promise<Reply>((resolve) => {
-      lose = resolve;
-    });
-    await start(stuck, { body: row(1, 'Second', LATER) });
+    const late = lateReply();
+    await start(late.reply, { body: row(1, 'Second', LATER) });
     const first = change({ name: 'First' });
     await change({ name: 'Second' });
-    lose('lost');
+    late.arrive('lost');
     await first;
     await wait(20000);
     expect(sent()).toHaveLength(2);

@@ -9,6 +9,7 @@ import { indexRecords } from './indexing';
  */
 function layOver(state: DataState, saved: RecordTables, pending: PendingChange[]): DataState {
   const { savedTables, pendingChanges, ...settled } = state;
+  if (saved === savedTables && pending === pendingChanges) return state;
   if (pending.length > 0) {
     const tables = pending.reduce(applyChange, saved);
     return { ...settled, tables, savedTables: saved, pendingChanges: pending };
@@ -51,16 +52,17 @@ export const dropWrites = (state: DataState, writes: RecordWrite[]): DataState =
 
 /** The service has done these writes to one record, and answered with it unless it is deleted. */
 export function confirmWrites(state: DataState, writes: RecordWrite[], answer: unknown): DataState {
+  const [write] = writes;
   const pending = getPending(state);
-  // One that is no longer pending was overtaken by a later write, or its sender has logged out.
-  const confirmed = writes.filter((write) => pending.some((change) => change.write === write));
-  if (confirmed.length === 0) return state;
+  const saved = getSaved(state);
+  const isPending = pending.some((change) => writes.includes(change.write));
+  // A late answer must not bring back a record that was deleted, or that of somebody who logged out.
+  if (!isPending && !saved[write.tableId]?.[write.objectId]) return state;
 
-  const [write] = confirmed;
-  let saved = getSaved(state);
-  if (confirmed.some(isDeletion)) saved = removeRecord(saved, write);
-  else if (isMap(answer)) saved = indexRecords(saved, [answer], write);
-  return layOver(state, saved, confirmed.reduce(settle, pending));
+  const confirmed = writes.some(isDeletion)
+    ? removeRecord(saved, write)
+    : indexRecords(saved, isMap(answer) ? [answer] : [], write);
+  return layOver(state, confirmed, writes.reduce(settle, pending));
 }
 
 /** Takes a confirmed write out, and what it replaced: older values must not be sent after it. */
