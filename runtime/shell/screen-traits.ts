@@ -42,9 +42,13 @@ export function isListView(screen: ScreenDefinition): boolean {
   return children.filter(isListObject).length === 1 && !isResponsive(screen);
 }
 
-/** Elastic gaps between the objects of a body share what a tall window has left. */
+/** Elastic gaps and objects of a body share what a tall window has left. */
 export const fillsWindow = ({ layout }: ScreenDefinition): boolean =>
-  Boolean(layout.body[0]?.children?.some(({ type }) => type === objectTypes.COLUMN_SPACER));
+  Boolean(
+    layout.body[0]?.children?.some(
+      (child) => child.type === objectTypes.COLUMN_SPACER || child.layout?.flexGrow,
+    ),
+  );
 
 /** Whether a binding, a place search or a form field of the screen needs to know where the device is. */
 export const screenUsesLocation = findOnce(

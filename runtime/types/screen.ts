@@ -7,6 +7,7 @@ import type { Route } from './route';
 /** A flex style that is applied whole. */
 export interface NodeLayout {
   flex?: number;
+  flexGrow?: number;
   flexBasis?: number;
   flexShrink?: number;
   marginTop?: number;

@@ -34,6 +34,7 @@ export const recordMap = ({
   records,
   locationField,
   onPress,
+  layout,
   ...settings
 }: RecordMap): ObjectSource => {
   const marked = rowOf(records.tableId as string, list);
@@ -47,6 +48,8 @@ export const recordMap = ({
     },
     style: { mapStyle: 'roadmap', currentLocation: true },
     width: 375,
+    // On a tall phone the map goes on down to the tabs.
+    layout: { flexGrow: 1, ...layout },
     ...settings,
   });
 };
