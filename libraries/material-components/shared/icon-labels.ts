@@ -1,10 +1,12 @@
 /** What a screen reader says for icons whose names do not tell what a tap does. */
 const LABELS: Record<string, string> = {
+  'add-location-alt': 'Add location',
   'arrow-back': 'Back',
   'arrow-back-ios': 'Back',
   'assistant-navigation': 'Directions',
   'av-timer': 'Closing time',
   'chevron-left': 'Back',
+  'delete-forever': 'Delete',
   'edit-location': 'Edit location',
   event: 'Schedule',
   'favorite-border': 'Favorite',
