@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import NativeMap, { Marker } from 'react-native-maps';
-import { placesInView } from './camera';
+import { placesInView, STEP } from './camera';
 import type { MapViewProps, Position } from './types';
 
+/** The width of a framed picture. */
+const FRAME = 46;
 const EDGE = { top: 72, right: 48, bottom: 48, left: 48 };
 
 /** The phone's own map. */
@@ -39,8 +41,16 @@ export function MapView({ kind, customStyle, showsUser, markers }: MapViewProps)
       maxZoomLevel={17}
       onMapReady={() => setReady(true)}
     >
-      {markers.map(({ id, position, label, picture, onPress }) => (
-        <Marker key={id} coordinate={position} accessibilityLabel={label} onPress={onPress}>
+      {markers.map(({ id, position, label, picture, aside = 0, onPress }) => (
+        <Marker
+          key={id}
+          coordinate={position}
+          // Apple's maps go by points, Google's by the share of the marker's width.
+          centerOffset={{ x: aside * STEP, y: 0 }}
+          anchor={{ x: 0.5 - (aside * STEP) / FRAME, y: 1 }}
+          accessibilityLabel={label}
+          onPress={onPress}
+        >
           {picture && (
             <View style={styles.frame}>
               <Image source={picture} style={styles.picture} />

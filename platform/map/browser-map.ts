@@ -78,8 +78,8 @@ export class BrowserMap {
   }
 
   /** A marker that looks as before stays, with the focus that it may have. */
-  private showMarker({ id, position, label, picture, onPress }: MapMarker): void {
-    const look = JSON.stringify([position, label, picture]);
+  private showMarker({ id, position, label, onPress, ...icon }: MapMarker): void {
+    const look = JSON.stringify([position, label, icon]);
     const drawn = this.drawn.get(id);
     if (drawn?.look === look) {
       drawn.onPress = onPress;
@@ -87,7 +87,7 @@ export class BrowserMap {
     }
     drawn?.layer.remove();
     const layer = leaflet.marker([position.latitude, position.longitude], {
-      icon: markerIcon(picture),
+      icon: markerIcon(icon),
       riseOnHover: true,
     });
     const press = () => this.drawn.get(id)?.onPress?.();

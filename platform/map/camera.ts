@@ -1,5 +1,8 @@
 import type { Position } from './types';
 
+/** Markers at one position stand this far apart, in points: each can still be seen and tapped. */
+export const STEP = 26;
+
 const NEARBY = 50;
 const KM_PER_DEGREE = 111;
 

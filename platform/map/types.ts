@@ -10,6 +10,8 @@ export interface MapMarker {
   label: string;
   /** Stands in for the pin. */
   picture?: { uri: string };
+  /** Steps to the left (below 0) or right of a position at which other markers stand, too. */
+  aside?: number;
   onPress?(): void;
 }
 

@@ -23,10 +23,11 @@ it.each([
 
 it('sets markers at one place side by side', () => {
   const position = { latitude: 41.9, longitude: -87.6 };
-  const places = spreadOut([{ position }, { position }, { position }]).map(
-    (marker) => marker.position,
-  );
-  expect(new Set(places.map(({ longitude }) => longitude)).size).toBe(3);
+  const elsewhere = { latitude: 41.9, longitude: -87.5 };
+  const markers = [position, elsewhere, position, position, position].map((place) => ({
+    position: place,
+  }));
+  expect(spreadOut(markers).map(({ aside }) => aside)).toEqual([undefined, undefined, 1, -1, 2]);
 });
 
 it('shows the user among what is nearby, or else all markers', () => {

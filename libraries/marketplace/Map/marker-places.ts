@@ -36,10 +36,10 @@ function toPosition(coordinates: LocationValue['coordinates']): Position | undef
     : undefined;
 }
 
-const STEP = 0.00012;
-
 /** Trucks that share a lot stand side by side instead of covering one another. */
-export function spreadOut<Marker extends { position: Position }>(markers: Marker[]): Marker[] {
+export function spreadOut<Marker extends { position: Position }>(
+  markers: Marker[],
+): (Marker & { aside?: number })[] {
   const taken = new Map<string, number>();
   return markers.map((marker) => {
     const { latitude, longitude } = marker.position;
@@ -47,7 +47,6 @@ export function spreadOut<Marker extends { position: Position }>(markers: Marker
     const count = taken.get(place) ?? 0;
     taken.set(place, count + 1);
     if (count === 0) return marker;
-    const side = (count % 2 ? 1 : -1) * Math.ceil(count / 2);
-    return { ...marker, position: { latitude, longitude: longitude + side * STEP } };
+    return { ...marker, aside: (count % 2 ? 1 : -1) * Math.ceil(count / 2) };
   });
 }
