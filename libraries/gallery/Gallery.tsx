@@ -1,4 +1,4 @@
-import { ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { gallery } from '.';
 
 /** The page for developers on which the library components are looked at one by one. */
@@ -25,7 +25,8 @@ export function Gallery() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, backgroundColor: '#eef0f2' },
+  /** The whole window, out of the frame that keeps the app as narrow as a phone. */
+  page: { position: 'fixed', inset: 0, backgroundColor: '#eef0f2' } as unknown as ViewStyle,
   content: { padding: 24, gap: 40 },
   component: { gap: 12 },
   title: { fontSize: 22, fontWeight: '700', color: '#212121' },

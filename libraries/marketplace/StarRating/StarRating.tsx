@@ -1,6 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, TouchableOpacity, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import { fade } from '../../material-components/shared/colors';
+import { Ripple } from '../../material-components/shared/Ripple';
 import type { Action, AutosaveInput } from '../../material-components/shared/types';
 import { type RatingLook, ratingIcons } from './rating-icons';
 
@@ -42,7 +44,11 @@ export function StarRating({
 
   if (!editable && !action) {
     return (
-      <View role="img" aria-label={`${shown} of ${icons.length}`} style={styles.row}>
+      <View
+        role="img"
+        aria-label={`${Math.round(shown * 10) / 10} of ${icons.length}`}
+        style={styles.row}
+      >
         {icons.map(({ name, color }, position) => (
           // biome-ignore lint/suspicious/noArrayIndexKey: an icon is its position.
           <MaterialIcon key={position} name={name} size={starSize} color={color} />
@@ -51,19 +57,21 @@ export function StarRating({
     );
   }
   return (
-    <View role="radiogroup" style={styles.row}>
+    <View role="radiogroup" aria-label="Rating" style={styles.row}>
       {icons.map(({ name, color }, position) => (
-        <TouchableOpacity
+        <Ripple
           // biome-ignore lint/suspicious/noArrayIndexKey: an icon is its position.
           key={position}
           role="radio"
+          centered
+          rippleColor={fade(color ?? '#000', 0.2)}
           aria-label={`${position + 1} of ${icons.length}`}
           aria-checked={shown === position + 1}
           onPress={() => rate(position + 1)}
-          style={styles.touchable}
+          style={[styles.touchable, { borderRadius: starSize }]}
         >
           <MaterialIcon name={name} size={starSize} color={color} />
-        </TouchableOpacity>
+        </Ripple>
       ))}
     </View>
   );

@@ -59,6 +59,8 @@ export function TwoStateButton({
     <TouchableOpacity
       role="button"
       activeOpacity={0.8}
+      // Screens make this button lower than a finger.
+      hitSlop={{ top: 12, bottom: 12 }}
       disabled={isBusy}
       aria-busy={isBusy}
       onPress={run}

@@ -18,6 +18,7 @@ export const Card = memo(function Card({ item, width, getFlags, _fonts }: CardPr
   const { title, subtitle, body, media, cardStyles = {} } = item;
   const frame = frameStyle(cardStyles);
   const innerWidth = width - 2 * Number(frame.borderWidth ?? 0);
+  const corners = { borderRadius: innerRadius(frame) };
   const mediaPlace = media?.enabled ? media.position || 'top' : undefined;
   const fontFamily = _fonts?.body;
 
@@ -44,9 +45,9 @@ export const Card = memo(function Card({ item, width, getFlags, _fonts }: CardPr
 
   return (
     <View role="listitem" style={[frame, { width }, Boolean(cardStyles.shadow) && styles.shadow]}>
-      <View style={[styles.inside, { borderRadius: innerRadius(frame) }]}>
+      <View style={[styles.inside, corners]}>
         {run ? (
-          <Ripple onPress={run} style={styles.content}>
+          <Ripple onPress={run} style={[styles.content, corners]}>
             {content}
           </Ripple>
         ) : (

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
 import { platformName } from '../../../platform/platform-name';
 import { pressWave } from '../../../platform/press-wave';
+import { pressedBySpace } from '../../../platform/space-key';
 import { fade } from './colors';
 
 type AccessibilityProps = Pick<
@@ -32,13 +33,16 @@ export function Ripple({
   ...props
 }: RippleProps) {
   const isIOS = platformName() === 'ios';
+  const isInert = disabled || !onPress;
+  const press = () => void onPress?.();
   return (
     <Pressable
       {...props}
       {...pressWave(rippleColor, centered)}
+      {...(role !== 'button' && pressedBySpace(isInert ? null : press))}
       role={role}
-      disabled={disabled || !onPress}
-      onPress={() => void onPress?.()}
+      disabled={isInert}
+      onPress={press}
       style={({ pressed, hovered }: { pressed: boolean; hovered?: boolean }) => [
         { overflow: 'hidden' },
         hovered && { backgroundColor: fade(rippleColor, 0.5) },
