@@ -3,12 +3,16 @@ import { hasNotch } from '../../../platform/safe-area';
 import { BlurAndroid } from '../shared/BlurAndroid';
 import { withOpacity } from '../shared/colors';
 import { Gradient } from '../shared/Gradient';
+import { IconControl, type IconSettings } from '../shared/IconControl';
 import { ImgixImage, ImgixImageBackground } from '../shared/ImgixImage';
-import type { HostProps, ImageSource, TextStyles } from '../shared/types';
+import type { Action, HostProps, ImageSource, TextStyles } from '../shared/types';
 import { type BarLook, barStyle, raise, titleMargins } from './app-bar-styles';
-import { BarIcon, type BarIconSettings } from './BarIcon';
 
 const DEVICE_HAS_NOTCH = hasNotch();
+
+interface BarIcon extends Omit<IconSettings, 'onPress'> {
+  action?: Action | null;
+}
 
 interface BarTitle {
   /** "logo" draws the picture, anything else the text. */
@@ -29,9 +33,9 @@ export interface AppBarProps extends BarLook, HostProps {
   /** Draws the bar 20 points higher. */
   v2?: boolean;
   title?: BarTitle;
-  leftIcon?: BarIconSettings;
-  rightIcon1?: BarIconSettings;
-  rightIcon2?: BarIconSettings;
+  leftIcon?: BarIcon;
+  rightIcon1?: BarIcon;
+  rightIcon2?: BarIcon;
 }
 
 /** The bar at the top of a screen: a title or a logo between up to three icons. */
@@ -66,6 +70,14 @@ export function AppBar({
     right1: Boolean(rightIcon1?.enabled),
     right2: Boolean(rightIcon2?.enabled),
   };
+  const icon = (settings?: BarIcon) =>
+    settings?.enabled ? (
+      <IconControl
+        settings={{ ...settings, onPress: settings.action }}
+        color={color}
+        getFlags={getFlags}
+      />
+    ) : null;
   const center = (
     <View
       style={[
@@ -79,13 +91,11 @@ export function AppBar({
   );
   const contentRow = (
     <View style={styles.row}>
-      <View style={[styles.icons, { left: 4 }]}>
-        <BarIcon settings={leftIcon} color={color} getFlags={getFlags} />
-      </View>
+      <View style={[styles.icons, { left: 4 }]}>{icon(leftIcon)}</View>
       {barType !== 'backgroundImage' && center}
       <View style={[styles.icons, { right: 4 }]}>
-        <BarIcon settings={rightIcon1} color={color} getFlags={getFlags} />
-        <BarIcon settings={rightIcon2} color={color} getFlags={getFlags} />
+        {icon(rightIcon1)}
+        {icon(rightIcon2)}
       </View>
     </View>
   );

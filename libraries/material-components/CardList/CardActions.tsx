@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../Button/Button';
-import { ItemIcon } from '../list/ItemIcon';
+import { IconControl } from '../shared/IconControl';
 import type { HostProps } from '../shared/types';
 import { type CardButtonSettings, type CardListItem, frameStyle } from './card-list-item';
 
@@ -18,10 +18,10 @@ export function CardActions({ item, getFlags, _fonts }: CardActionsProps) {
       {button2?.enabled ? <CardButton settings={button2} _fonts={_fonts} /> : null}
       <View style={styles.icons}>
         {icon1?.enabled ? (
-          <ItemIcon settings={icon1} color={icon1.color} getFlags={getFlags} />
+          <IconControl settings={icon1} color={icon1.color} getFlags={getFlags} />
         ) : null}
         {icon2?.enabled ? (
-          <ItemIcon settings={icon2} color={icon2.color} getFlags={getFlags} />
+          <IconControl settings={icon2} color={icon2.color} getFlags={getFlags} />
         ) : null}
       </View>
     </View>

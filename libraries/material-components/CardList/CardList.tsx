@@ -1,10 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { EmptyListWrapper } from '../list/EmptyListWrapper';
-import { LoadingBox } from '../list/LoadingBox';
-import type { ListProps } from '../list/list-props';
-import { SearchBarWrapper } from '../list/SearchBarWrapper';
-import { useSearch } from '../list/use-search';
-import { useWidth } from '../list/use-width';
+import { ListFrame, type ListProps } from '../list/ListFrame';
 import { VirtualGrid } from '../list/VirtualGrid';
 import { Card } from './Card';
 import type { CardListItem } from './card-list-item';
@@ -16,75 +11,65 @@ interface CardListProps extends ListProps<CardListItem> {
 }
 
 const GAP = 12;
-const LOADING_HEIGHT = 160;
 
 /** Records as cards with a picture, texts, buttons and icons. */
 export function CardList({
-  items,
   columnCount = 2,
   cardLayout = 'masonry',
   listHeader,
-  searchBar,
-  listEmptyState,
-  getFlags,
   _fonts,
-  _width,
+  ...list
 }: CardListProps) {
-  const { fullWidth, measureWidth } = useWidth(_width);
-  const { foundItems, search } = useSearch(items, ({ title, subtitle }) => [
-    title?.text,
-    subtitle?.text,
-  ]);
-
-  if (!items) {
-    return <LoadingBox height={LOADING_HEIGHT} getFlags={getFlags} onLayout={measureWidth} />;
-  }
-  if (listEmptyState && items.length === 0) return <EmptyListWrapper {...listEmptyState} />;
-
-  const cardWidth = (fullWidth - GAP * (columnCount - 1)) / columnCount;
   const isGrid = cardLayout === 'grid' || columnCount === 1;
-  // Cards of their own heights stand in grids of one column each, which take them in turns.
-  const grids = isGrid ? [foundItems] : inTurns(foundItems, columnCount);
+
+  const draw = (items: readonly CardListItem[], width: number) => {
+    const cardWidth = (width - GAP * (columnCount - 1)) / columnCount;
+    // Cards of their own heights stand in grids of one column each, which take them in turns.
+    const grids = isGrid ? [items] : inTurns(items, columnCount);
+    return (
+      <View style={styles.grids}>
+        {cardWidth > 0 &&
+          grids.map((cards, place) => (
+            <VirtualGrid
+              // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place.
+              key={place}
+              items={cards}
+              columnCount={isGrid ? columnCount : 1}
+              estimatedHeight={cardWidth}
+              lineStyle={styles.line}
+              renderItem={(item) => (
+                <Card
+                  key={item.id}
+                  item={item}
+                  width={cardWidth}
+                  getFlags={list.getFlags}
+                  _fonts={_fonts}
+                />
+              )}
+            />
+          ))}
+      </View>
+    );
+  };
 
   return (
-    <View onLayout={measureWidth}>
-      {listHeader?.enabled && listHeader.header ? (
-        <Text
-          role="heading"
-          style={[styles.header, { fontFamily: _fonts?.heading }, listHeader.styles?.header]}
-        >
-          {listHeader.header}
-        </Text>
-      ) : null}
-      <SearchBarWrapper
-        searchBar={searchBar}
-        onFilterElement={search}
-        notFound={foundItems.length === 0}
-      >
-        <View style={styles.grids}>
-          {cardWidth > 0 &&
-            grids.map((cards, place) => (
-              <VirtualGrid
-                // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place.
-                key={place}
-                items={cards}
-                columnCount={isGrid ? columnCount : 1}
-                estimatedHeight={cardWidth}
-                lineStyle={styles.line}
-                renderItem={(item) => (
-                  <Card
-                    key={item.id}
-                    item={item}
-                    width={cardWidth}
-                    getFlags={getFlags}
-                    _fonts={_fonts}
-                  />
-                )}
-              />
-            ))}
-        </View>
-      </SearchBarWrapper>
-    </View>
+    <ListFrame
+      {...list}
+      loadingHeight={160}
+      textsOf={({ title, subtitle }) => [title?.text, subtitle?.text]}
+      header={
+        listHeader?.enabled && listHeader.header ? (
+          <Text
+            role="heading"
+            style={[styles.header, { fontFamily: _fonts?.heading }, listHeader.styles?.header]}
+          >
+            {listHeader.header}
+          </Text>
+        ) : null
+      }
+    >
+      {draw}
+    </ListFrame>
   );
 }
 

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import type { IconSettings } from '../list/ItemIcon';
+import type { IconSettings } from '../shared/IconControl';
 import type { Action, ImageSource, ListItem, TextStyles } from '../shared/types';
 
 export interface CardText {

@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native';
-import { ItemIcon } from '../list/ItemIcon';
+import { IconControl } from '../shared/IconControl';
 import { ImgixImage } from '../shared/ImgixImage';
 import { useBusyAction } from '../shared/loading-states';
 import type { GetFlags } from '../shared/types';
@@ -32,7 +32,7 @@ export function ChipItem({ item, style, getFlags }: ChipItemProps) {
           </View>
         </Pressable>
         {style.hasRightIcon && rightIcon && (
-          <ItemIcon
+          <IconControl
             settings={rightIcon}
             color={rightIcon.color}
             getFlags={getFlags}

@@ -1,7 +1,7 @@
 import { EmptyListWrapper, type EmptyState } from '../list/EmptyListWrapper';
-import type { IconSettings } from '../list/ItemIcon';
 import { LoadingBox } from '../list/LoadingBox';
 import { SideScroller } from '../list/SideScroller';
+import type { IconSettings } from '../shared/IconControl';
 import type { Action, HostProps, ImageSource, ListItem, TextStyles } from '../shared/types';
 import { ChipItem } from './ChipItem';
 import { type ChipFrame, chipStyles } from './chip-styles';

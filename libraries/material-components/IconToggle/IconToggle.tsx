@@ -40,7 +40,7 @@ export function IconToggle({
       <IconButton
         name={isOn ? activeIcon : inactiveIcon}
         color={isOn ? activeColor : inactiveColor}
-        underlayColor={activeColor}
+        waveColor={activeColor}
         size={toggleSize}
         onPress={toggle}
         checked={isOn}

@@ -1,8 +1,9 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { verticalGradient } from '../../../platform/gradient';
-import { ItemIcon } from '../list/ItemIcon';
 import { pictureHeight } from '../list/picture-height';
+import { lightness } from '../shared/colors';
+import { IconControl } from '../shared/IconControl';
 import { ImgixImage } from '../shared/ImgixImage';
 import { useBusyAction } from '../shared/loading-states';
 import { Ripple } from '../shared/Ripple';
@@ -70,19 +71,22 @@ export const Cell = memo(function Cell({ item, position, width, getFlags, _fonts
         )}
       </View>
       {iconButton && hasIcon && (
-        <ItemIcon
-          settings={iconButton}
-          color={iconButton.color}
-          getFlags={getFlags}
+        <View
           style={[
             styles.corner,
             iconButton.position === 'bottom' ? styles.bottomCorner : styles.topCorner,
           ]}
-        />
+        >
+          {isLight(iconButton.color) && <View style={styles.iconGround} />}
+          <IconControl settings={iconButton} color={iconButton.color} getFlags={getFlags} />
+        </View>
       )}
     </View>
   );
 });
+
+/** On a light picture, such an icon is not seen without a ground of its own. */
+const isLight = (color = '') => lightness(color) > 80;
 
 const CLEAR = '#FFFFFF00';
 
@@ -101,4 +105,14 @@ const styles = StyleSheet.create({
   corner: { position: 'absolute' },
   topCorner: { top: 3, right: 3 },
   bottomCorner: { bottom: 2, right: 2 },
+  /** In the middle of the icon's touch target. */
+  iconGround: {
+    position: 'absolute',
+    top: 10,
+    left: 10,
+    width: 28,
+    height: 28,
+    borderRadius: 14,
+    backgroundColor: 'rgba(0, 0, 0, 0.35)',
+  },
 });

@@ -1,11 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { EmptyListWrapper } from '../list/EmptyListWrapper';
-import { LoadingBox } from '../list/LoadingBox';
-import type { ListProps } from '../list/list-props';
+import { ListFrame, type ListProps } from '../list/ListFrame';
 import { pictureHeight } from '../list/picture-height';
-import { SearchBarWrapper } from '../list/SearchBarWrapper';
-import { useSearch } from '../list/use-search';
-import { useWidth } from '../list/use-width';
 import { VirtualGrid } from '../list/VirtualGrid';
 import { Cell } from './Cell';
 import type { ImageListItem } from './image-list-item';
@@ -16,39 +11,18 @@ interface ImageListProps extends ListProps<ImageListItem> {
 
 /** Records as a grid of pictures. */
 export function ImageList({
-  items,
   columnCount = 1,
   listHeader,
-  searchBar,
-  listEmptyState,
-  getFlags,
   _fonts,
-  _width,
   _height = 0,
+  ...list
 }: ImageListProps) {
-  const { fullWidth, measureWidth } = useWidth(_width);
-  const { foundItems, search } = useSearch(items, ({ title, subtitle }) => [
-    title?.text,
-    subtitle?.text,
-  ]);
-
-  if (!items) {
-    const height = columnCount === 2 ? _height / 2 : _height;
-    return <LoadingBox height={height} getFlags={getFlags} onLayout={measureWidth} />;
-  }
-  if (listEmptyState && items.length === 0) return <EmptyListWrapper {...listEmptyState} />;
-
-  const cellWidth = fullWidth / columnCount;
   const headerLook = listHeader?.styles?.header;
 
-  return (
-    <View onLayout={measureWidth}>
-      <SearchBarWrapper
-        searchBar={searchBar}
-        onFilterElement={search}
-        notFound={foundItems.length === 0}
-        extraStyle={styles.searchField}
-      >
+  const draw = (items: readonly ImageListItem[], width: number) => {
+    const cellWidth = width / columnCount;
+    return (
+      <>
         {listHeader?.enabled && listHeader.header && headerLook ? (
           <Text role="heading" numberOfLines={1} style={[styles.header, headerLook]}>
             {listHeader.header}
@@ -57,7 +31,7 @@ export function ImageList({
         <View style={styles.grid}>
           {cellWidth > 0 && (
             <VirtualGrid
-              items={foundItems}
+              items={items}
               columnCount={columnCount}
               estimatedHeight={pictureHeight(items[0]?.imageStyles?.shape, cellWidth) + 4}
               renderItem={(item, index) => (
@@ -66,15 +40,26 @@ export function ImageList({
                   item={item}
                   position={index + 1}
                   width={cellWidth}
-                  getFlags={getFlags}
+                  getFlags={list.getFlags}
                   _fonts={_fonts}
                 />
               )}
             />
           )}
         </View>
-      </SearchBarWrapper>
-    </View>
+      </>
+    );
+  };
+
+  return (
+    <ListFrame
+      {...list}
+      loadingHeight={columnCount === 2 ? _height / 2 : _height}
+      textsOf={({ title, subtitle }) => [title?.text, subtitle?.text]}
+      fieldStyle={styles.searchField}
+    >
+      {draw}
+    </ListFrame>
   );
 }
 

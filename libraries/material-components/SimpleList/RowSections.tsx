@@ -1,6 +1,6 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
-import { ItemIcon } from '../list/ItemIcon';
+import { IconControl } from '../shared/IconControl';
 import { ImgixImage } from '../shared/ImgixImage';
 import type { GetFlags } from '../shared/types';
 import { PICTURE_SIZE, type RowLayout, SIDE, TRAILING_HEIGHT } from './row-layout';
@@ -22,7 +22,7 @@ export function LeadingSection({ section, layout, getFlags }: SectionProps<LeftS
         style={[styles.leading, !layout.isTopAligned && styles.centred, !onPress && styles.inert]}
       >
         {onPress ? (
-          <ItemIcon
+          <IconControl
             settings={{ icon, onPress }}
             color={iconColor}
             getFlags={getFlags}
@@ -67,7 +67,7 @@ export function TrailingSection({ section, layout, getFlags }: SectionProps<Righ
     <View
       style={[styles.trailing, layout.isTopAligned ? styles.trailingAtTop : styles.trailingCentred]}
     >
-      <ItemIcon settings={section} color={iconColor} getFlags={getFlags} />
+      <IconControl settings={section} color={iconColor} getFlags={getFlags} />
     </View>
   );
 }

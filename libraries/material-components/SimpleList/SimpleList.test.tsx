@@ -51,6 +51,19 @@ it('searches both lines in any case, once typing has paused', async () => {
   expect(page.querySelector('input')).not.toBeNull();
 });
 
+it('keeps what it is searched for while other records are on their way', async () => {
+  const list = (items?: SimpleListItem[]) => (
+    <SimpleList items={items} searchBar={{ enabled: true }} />
+  );
+  const { page, find, redraw } = await draw(list(trucks));
+  await type(page, 'Taco');
+  await act(async () => vi.advanceTimersByTime(1));
+  await redraw(list());
+  await redraw(list([row(4, 'Waffles'), row(5, 'Taco Tornado')]));
+  expect(page.querySelector('input')?.value).toBe('Taco');
+  expect(find('listitem').map((item) => item.textContent)).toEqual(['Taco Tornado']);
+});
+
 it('shows a spinner before its records have arrived, and the empty state alone without any', async () => {
   const look = {
     getFlags: () => ({ hasUpdatedLoadingStates: true }),

@@ -1,10 +1,5 @@
-import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
-import { EmptyListWrapper } from '../list/EmptyListWrapper';
-import { LoadingBox } from '../list/LoadingBox';
-import type { ListProps } from '../list/list-props';
-import { SearchBarWrapper } from '../list/SearchBarWrapper';
-import { useSearch } from '../list/use-search';
-import { useWidth } from '../list/use-width';
+import { StyleSheet, Text, type ViewStyle } from 'react-native';
+import { ListFrame, type ListProps } from '../list/ListFrame';
 import { VirtualRows } from '../list/VirtualRows';
 import { Row } from './Row';
 import type { SimpleListItem } from './simple-list-item';
@@ -30,76 +25,61 @@ const USUAL_ROW_HEIGHT = 72;
 
 /** Records as rows of one or two lines, with pictures, icons and switches at their sides. */
 export function SimpleList({
-  items,
   dividerType,
   dividerColor,
   background,
   listHeader,
-  searchBar,
-  listEmptyState,
-  getFlags,
   _fonts,
-  _width,
+  ...list
 }: SimpleListProps) {
-  const { fullWidth, measureWidth } = useWidth(_width);
-  const { foundItems, search } = useSearch(items, ({ firstLine, secondLine }) => [
-    firstLine?.text,
-    secondLine?.text,
-  ]);
-
-  if (!items) return <LoadingBox height={72} getFlags={getFlags} onLayout={measureWidth} />;
-  if (listEmptyState && items.length === 0) return <EmptyListWrapper {...listEmptyState} />;
-
   const hasHeader = Boolean(listHeader?.enabled);
   const hasBackground = Boolean(background?.enabled);
 
   return (
-    <View>
-      {hasHeader && listHeader?.header ? (
-        <Text
-          role="heading"
-          style={[
-            styles.header,
-            hasBackground && styles.headerOverBox,
-            listHeader.styles?.header ?? { fontFamily: _fonts?.heading },
-          ]}
-        >
-          {listHeader.header}
-        </Text>
-      ) : null}
-      <View
-        onLayout={measureWidth}
-        style={[
-          styles.box,
-          hasHeader && !hasBackground && styles.boxUnderHeader,
-          hasBackground && boxStyle(background as Background),
-        ]}
-      >
-        <SearchBarWrapper
-          searchBar={searchBar}
-          onFilterElement={search}
-          notFound={foundItems.length === 0}
-          border={Boolean(background?.border)}
-        >
-          <VirtualRows
-            rows={foundItems}
-            keyOf={({ id }) => id}
-            estimatedHeight={USUAL_ROW_HEIGHT}
-            renderRow={(item, index) => (
-              <Row
-                item={item}
-                isLast={index === foundItems.length - 1}
-                dividerType={dividerType}
-                dividerColor={dividerColor}
-                fullWidth={fullWidth}
-                getFlags={getFlags}
-                _fonts={_fonts}
-              />
-            )}
-          />
-        </SearchBarWrapper>
-      </View>
-    </View>
+    <ListFrame
+      {...list}
+      loadingHeight={USUAL_ROW_HEIGHT}
+      textsOf={({ firstLine, secondLine }) => [firstLine?.text, secondLine?.text]}
+      header={
+        hasHeader && listHeader?.header ? (
+          <Text
+            role="heading"
+            style={[
+              styles.header,
+              hasBackground && styles.headerOverBox,
+              listHeader.styles?.header ?? { fontFamily: _fonts?.heading },
+            ]}
+          >
+            {listHeader.header}
+          </Text>
+        ) : null
+      }
+      style={[
+        styles.box,
+        hasHeader && !hasBackground && styles.boxUnderHeader,
+        hasBackground && boxStyle(background as Background),
+      ]}
+      fieldStyle={background?.border ? styles.fieldBesideBorder : undefined}
+    >
+      {(items, fullWidth) => (
+        <VirtualRows
+          rows={items}
+          keyOf={({ id }) => id}
+          estimatedHeight={USUAL_ROW_HEIGHT}
+          renderRow={(item, index) => (
+            <Row
+              item={item}
+              isLast={index === items.length - 1}
+              dividerType={dividerType}
+              dividerColor={dividerColor}
+              fullWidth={fullWidth}
+              getFlags={list.getFlags}
+              _fonts={_fonts}
+            />
+          )}
+        />
+      )}
+    </ListFrame>
   );
 }
 
@@ -119,4 +99,5 @@ const styles = StyleSheet.create({
   headerOverBox: { marginBottom: 10 },
   box: { paddingVertical: 8 },
   boxUnderHeader: { paddingTop: 4 },
+  fieldBesideBorder: { marginHorizontal: 16 },
 });

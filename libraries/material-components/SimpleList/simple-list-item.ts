@@ -1,4 +1,4 @@
-import type { IconSettings } from '../list/ItemIcon';
+import type { IconSettings } from '../shared/IconControl';
 import type { Action, ImageSource, ListItem, TextStyles } from '../shared/types';
 
 /** 1, 2, or more for no limit. */

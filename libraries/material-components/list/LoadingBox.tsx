@@ -1,11 +1,10 @@
-import { ActivityIndicator, type LayoutChangeEvent, View } from 'react-native';
+import { ActivityIndicator, View, type ViewProps } from 'react-native';
 import { hasLoadingStates } from '../shared/loading-states';
 import type { GetFlags } from '../shared/types';
 
-interface LoadingBoxProps {
+interface LoadingBoxProps extends Pick<ViewProps, 'onLayout'> {
   height?: number;
   getFlags?: GetFlags;
-  onLayout?(event: LayoutChangeEvent): void;
 }
 
 /** Keeps the place of a list whose records have not arrived yet. */

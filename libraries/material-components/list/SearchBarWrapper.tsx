@@ -5,11 +5,11 @@ import { focusedBorder, restingBorder, type SearchBar, searchBarLook } from './s
 
 interface SearchBarWrapperProps {
   searchBar?: SearchBar | null;
-  onFilterElement(text: string): void;
+  /** What the list is searched for: the field shows it again when the list has been away. */
+  query: string;
+  onFilterElement(query: string): void;
   /** No row is left to show. */
   notFound: boolean;
-  /** The list around has a border, from which the field keeps its distance. */
-  border?: boolean;
   extraStyle?: ViewStyle;
   children: ReactNode;
 }
@@ -41,8 +41,8 @@ const PAUSE = 300;
 
 function SearchField({
   searchBar,
+  query,
   onFilterElement,
-  border,
   extraStyle,
 }: Omit<SearchBarWrapperProps, 'notFound' | 'children'> & { searchBar: SearchBar }) {
   const look = searchBarLook(searchBar);
@@ -70,7 +70,6 @@ function SearchField({
           // What the border gains on focus, the inside gives up: the text stays where it is.
           paddingHorizontal: rest.size + 1 - borderWidth,
         },
-        border && styles.besideBorder,
         extraStyle,
       ]}
     >
@@ -87,6 +86,7 @@ function SearchField({
         autoCapitalize="none"
         autoCorrect={false}
         enterKeyHint="search"
+        defaultValue={query}
         onChangeText={searchSoon}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
@@ -110,7 +110,6 @@ const styles = StyleSheet.create({
     height: 40,
     marginBottom: 24,
   },
-  besideBorder: { marginHorizontal: 16 },
   icon: { justifyContent: 'center', marginHorizontal: 8 },
   // The border of the field shows the focus, so the browser's own outline goes.
   input: {

@@ -1,18 +1,23 @@
-import { type StyleProp, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import { platformName } from '../../../platform/platform-name';
 import { fade } from './colors';
 import { iconLabel } from './icon-labels';
 import { Ripple } from './Ripple';
 
-interface IconButtonProps {
+export interface IconLook {
   name?: string | null;
   color?: string;
-  /** The colour of the wave that runs from the icon, up to the opacity `maxOpacity`. */
-  underlayColor?: string;
-  maxOpacity?: number;
   size?: number;
+  style?: StyleProp<ViewStyle>;
+}
+
+interface IconButtonProps extends IconLook {
   onPress?: (() => unknown) | null;
-  style?: { container?: StyleProp<ViewStyle> };
+  /** The colour of the wave that runs from the icon. */
+  waveColor?: string;
+  /** Shows a spinner. The button itself stays, and with it the focus of the keyboard. */
+  isBusy?: boolean;
   /** Makes the icon a switch that is on or off. */
   checked?: boolean;
 }
@@ -24,11 +29,11 @@ const MARGIN = 12;
 export function IconButton({
   name,
   color,
-  underlayColor = color ?? '#000',
-  maxOpacity = 0.3,
   size = 24,
-  onPress,
   style,
+  onPress,
+  waveColor = color ?? '#000',
+  isBusy,
   checked,
 }: IconButtonProps) {
   const side = size + 2 * MARGIN;
@@ -36,16 +41,27 @@ export function IconButton({
     <Ripple
       centered
       // Under a mouse the wave lies over the hovered target, which has half its strength.
-      rippleColor={fade(underlayColor, (maxOpacity * 2) / 3)}
+      rippleColor={fade(waveColor, 0.2)}
       onPress={onPress}
       role={checked === undefined ? 'button' : 'switch'}
       aria-checked={checked}
+      aria-busy={isBusy}
       aria-label={iconLabel(name)}
-      style={[{ width: side, height: side, borderRadius: side / 2 }, style?.container]}
+      style={[{ width: side, height: side, borderRadius: side / 2 }, style]}
     >
       <View style={{ width: side, height: side, alignItems: 'center', justifyContent: 'center' }}>
-        <MaterialIcon name={name ?? ''} size={size} color={color} />
+        {isBusy ? (
+          <ActivityIndicator color={color} size={spinnerSize(size)} />
+        ) : (
+          <MaterialIcon name={name ?? ''} size={size} color={color} />
+        )}
       </View>
     </Ripple>
   );
+}
+
+/** Only Android draws a spinner of any size. */
+function spinnerSize(iconSize: number) {
+  if (platformName() === 'android') return iconSize;
+  return iconSize > 40 ? 'large' : 'small';
 }

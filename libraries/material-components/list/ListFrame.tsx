@@ -1,0 +1,76 @@
+import { type ReactNode, useState } from 'react';
+import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
+import type { HostProps, TextStyles } from '../shared/types';
+import { EmptyListWrapper, type EmptyState } from './EmptyListWrapper';
+import { LoadingBox } from './LoadingBox';
+import { SearchBarWrapper } from './SearchBarWrapper';
+import type { SearchBar } from './search-bar-look';
+
+/** What the lists that fill a screen's width have in common. */
+export interface ListProps<Item> extends HostProps {
+  /** Absent until the records have arrived. */
+  items?: readonly Item[];
+  listHeader?: { enabled?: unknown; header?: string; styles?: TextStyles<'header'> } | null;
+  searchBar?: SearchBar | null;
+  listEmptyState?: EmptyState | null;
+}
+
+interface ListFrameProps<Item>
+  extends Pick<ListProps<Item>, 'items' | 'searchBar' | 'listEmptyState' | 'getFlags' | '_width'> {
+  loadingHeight: number;
+  /** What the search reads of an item. */
+  textsOf(item: Item): unknown[];
+  /** Stands above the box with the search field and the items. */
+  header?: ReactNode;
+  style?: StyleProp<ViewStyle>;
+  fieldStyle?: ViewStyle;
+  /** Draws the items that were found, in a list of this width. */
+  children(items: readonly Item[], width: number): ReactNode;
+}
+
+/** A list that waits for its records, tells that there are none, or lets them be searched. */
+export function ListFrame<Item>({
+  items,
+  searchBar,
+  listEmptyState,
+  getFlags,
+  _width = 0,
+  loadingHeight,
+  textsOf,
+  header,
+  style,
+  fieldStyle,
+  children,
+}: ListFrameProps<Item>) {
+  const [width, setWidth] = useState(_width);
+  const measure = ({ nativeEvent }: LayoutChangeEvent) =>
+    // A screen that is hidden for a while reports no width.
+    setWidth((before) => nativeEvent.layout.width || before);
+  const [query, setQuery] = useState('');
+
+  if (!items) return <LoadingBox height={loadingHeight} getFlags={getFlags} onLayout={measure} />;
+  if (listEmptyState && items.length === 0) return <EmptyListWrapper {...listEmptyState} />;
+
+  const found = query ? items.filter((item) => textsOf(item).some(containing(query))) : items;
+  return (
+    <View>
+      {header}
+      <View onLayout={measure} style={style}>
+        <SearchBarWrapper
+          searchBar={searchBar}
+          query={query}
+          onFilterElement={setQuery}
+          notFound={found.length === 0}
+          extraStyle={fieldStyle}
+        >
+          {children(found, width)}
+        </SearchBarWrapper>
+      </View>
+    </View>
+  );
+}
+
+const containing = (query: string) => (text: unknown) =>
+  String(text ?? '')
+    .toLowerCase()
+    .includes(query.toLowerCase());

@@ -1,0 +1,40 @@
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { IconToggle, type IconToggleProps } from '../IconToggle/IconToggle';
+import { ActionIcon } from './ActionIcon';
+import type { Action, GetFlags } from './types';
+
+/** The settings of an icon in a bar, or of one that acts for an item of a list. */
+export interface IconSettings extends IconToggleProps {
+  enabled?: unknown;
+  /** "toggle" for a switch; "icon", or nothing, for an icon that runs an action. */
+  iconType?: string;
+  icon?: string;
+  onPress?: Action | null;
+}
+
+interface IconControlProps {
+  settings: IconSettings;
+  color?: string;
+  getFlags?: GetFlags;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** An icon that runs an action, or a switch, whichever its settings ask for. */
+export function IconControl({ settings, color, getFlags, style }: IconControlProps) {
+  const { iconType, icon, onPress } = settings;
+  if (iconType === 'toggle') {
+    return (
+      <View style={[styles.toggle, style]}>
+        <IconToggle {...settings} />
+      </View>
+    );
+  }
+  return (
+    <ActionIcon name={icon} color={color} action={onPress} getFlags={getFlags} style={style} />
+  );
+}
+
+const styles = StyleSheet.create({
+  /** As large as the touch target of an icon. */
+  toggle: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
+});
