@@ -1,6 +1,7 @@
 import { useState } from 'react';
-import { FlatList, Modal, Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { FlatList, Modal, StyleSheet, Text, TextInput, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import { IconButton } from '../../material-components/shared/IconButton';
 import { Ripple } from '../../material-components/shared/Ripple';
 import type { SelectableItem, useSelection } from './use-selection';
 
@@ -19,7 +20,7 @@ interface SelectionDialogProps {
   onClose(): void;
 }
 
-/** The list of a multi-select field: a tap selects an item, a tap beside the list closes it. */
+/** The list of a multi-select field, in which a tap selects an item. */
 export function SelectionDialog({
   items,
   selection: { isSelected, select },
@@ -36,8 +37,13 @@ export function SelectionDialog({
   return (
     <Modal transparent visible animationType="fade" onRequestClose={onClose}>
       <View style={styles.screen}>
-        <Pressable aria-hidden tabIndex={-1} style={styles.scrim} onPress={onClose} />
-        <View role="dialog" aria-label={texts.selectSomeItems} style={styles.dialog}>
+        {/* Nothing to focus: the keys belong to the dialog. */}
+        <View
+          style={styles.scrim}
+          onStartShouldSetResponder={() => true}
+          onResponderRelease={onClose}
+        />
+        <View role="dialog" aria-modal aria-label={texts.selectSomeItems} style={styles.dialog}>
           <View style={styles.search}>
             <MaterialIcon name="search" size={20} color="#757575" />
             <TextInput
@@ -50,8 +56,13 @@ export function SelectionDialog({
               autoCorrect={false}
               style={[styles.input, { fontFamily }]}
             />
+            <IconButton name="close" color="#757575" onPress={onClose} />
           </View>
-          {found.length > 0 && (
+          {found.length === 0 ? (
+            <Text aria-live="polite" style={[styles.notFound, { fontFamily }]}>
+              No Results
+            </Text>
+          ) : (
             <Row
               label={texts.selectAll}
               isSelected={areAllSelected}
@@ -105,7 +116,8 @@ function Row({ label, isSelected, fontFamily, onPress }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  screen: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
+  /** The dialog hangs from above: a search that shortens it leaves the field in its place. */
+  screen: { flex: 1, alignItems: 'center', paddingHorizontal: 24, paddingTop: 96 },
   scrim: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.45)' },
   dialog: {
     width: '100%',
@@ -121,11 +133,22 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     height: 56,
-    paddingHorizontal: 18,
+    paddingLeft: 18,
+    paddingRight: 4,
     borderBottomWidth: 1,
     borderBottomColor: '#e0e0e0',
   },
-  input: { flex: 1, height: '100%', fontSize: 16, color: '#212121', outlineWidth: 0 },
+  // The caret alone shows the focus, as in the search fields of lists.
+  input: {
+    flex: 1,
+    minWidth: 0,
+    height: '100%',
+    fontSize: 16,
+    color: '#212121',
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  notFound: { padding: 16, fontSize: 16, color: '#757575', textAlign: 'center' },
   list: { flexShrink: 1 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 16, height: 48, paddingHorizontal: 16 },
   label: { flex: 1, fontSize: 16, color: '#212121' },
