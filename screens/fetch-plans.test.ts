@@ -111,6 +111,20 @@ test.each<[ScreenIdentity, string[]]>([
       'Users 7',
     ],
   ],
+  [
+    SCREENS.noAccountViewVendorProfile2,
+    [
+      'Reviews of 9 through Reviews,Scheduled Spots',
+      'Scheduled Spots 9 with belongsTo~Scheduled Spots, belongsTo~Scheduled Spots.belongsTo~State, belongsTo~Scheduled Spots.belongsTo~Cuisine',
+      'Vendor Posts of 9 through Vendor Posts,Scheduled Spots',
+      'Vendor Posts of 9 through Vendor Posts,Scheduled Spots by -created_at in pages',
+    ],
+  ],
+  // Two lists, one request.
+  [
+    SCREENS.test3,
+    ['Users where Vendor true, Email !=, Approved? true in pages with belongsTo~Cuisine'],
+  ],
 ])('$name asks for what it shows and does', (screen, requests) => {
   expect(planOf(screen)).toEqual(requests);
 });

@@ -8,11 +8,14 @@ import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
 
 /** Says what an account is good for, and leads to one. */
 const invitation = (words: string): ObjectSource[] => [
-  label(words, {
-    fontWeight: '600',
-    textAlignment: 'center',
-    layout: { marginLeft: 16, marginRight: 16 },
-  }),
+  centred(
+    label(words, {
+      fontWeight: '600',
+      textAlignment: 'center',
+      // On every phone the lines break at the same words.
+      layout: { minWidth: 288, maxWidth: 288 },
+    }),
+  ),
   centred(loginOrSignUpButton({ height: 36, layout: { minWidth: 246 } }), { marginTop: 24 }),
 ];
 

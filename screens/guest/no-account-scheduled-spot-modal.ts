@@ -20,6 +20,7 @@ export const noAccountScheduledSpotModal = screen(SCREENS.noAccountScheduledSpot
       title: cardTitle(fromNow(spot.field(FIELDS.scheduledSpots.scheduledTimeFrom)), {
         fontSize: 15,
         fontWeight: '700',
+        layout: { marginBottom: 8 },
       }),
       lines: [
         cardLine([spotAddress(spot)], { fontWeight: '700' }),

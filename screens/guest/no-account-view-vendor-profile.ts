@@ -67,7 +67,9 @@ export const noAccountViewVendorProfile2 = screen(SCREENS.noAccountViewVendorPro
       [
         column([
           backArrow(),
-          roundPhoto(spotVendor.field(users.profileImage), { layout: { marginLeft: 13 } }),
+          roundPhoto(spotVendor.field(users.profileImage), {
+            layout: { marginLeft: 13, marginBottom: 8 },
+          }),
         ]),
         spacer(),
         icon(

@@ -17,7 +17,7 @@ export const cardTitle = (words: Piece | Piece[], settings: LabelSettings = {}):
       textAlignment: 'center',
       ...settings,
       // As much room at the right as the icon takes at the left.
-      layout: { flex: 1, marginRight: 24 },
+      layout: { flex: 1, marginRight: 24, ...settings.layout },
     }),
   ]);
 
