@@ -38,7 +38,12 @@ function PickerDialog({
           value={text}
           required
           onChange={({ target }) => setText(target.value)}
-          onKeyDown={({ key }) => key === 'Enter' && confirm()}
+          onKeyDown={(event) => {
+            if (event.key !== 'Enter') return;
+            // Else the same key could press the date, which has the focus again by then.
+            event.preventDefault();
+            confirm();
+          }}
           // The calendar opens wherever the field is clicked, not at its small icon alone.
           onClick={({ currentTarget }) => currentTarget.showPicker?.()}
           style={field}
