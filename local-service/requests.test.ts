@@ -15,6 +15,7 @@ test.each<[string, string, string, unknown, number]>([
   ['a body over the limit', 'PUT', `${USERS}/${user}`, { full_name: 'x'.repeat(2e6) }, 413],
   ['an unknown table', 'GET', `${TABLES_PATH}/constructor`, undefined, 404],
   ['an unknown record', 'GET', `${USERS}/1%20OR%201=1`, undefined, 404],
+  ['an address that cannot be read', 'GET', `${USERS}/%`, undefined, 400],
   ['a filter that is no Base64', 'GET', `${USERS}?filter=%25%25`, undefined, 400],
   ['a filter of another form', 'GET', `${USERS}?column_filter=W1tudWxsXV0=`, undefined, 400],
   ['a page that is no number', 'GET', `${USERS}?limit=-1`, undefined, 400],

@@ -18,7 +18,7 @@ import { addNotificationRoutes } from './messages/notification-routes';
 import { Windows } from './messages/windows';
 import { addDeviceLocationRoute, addPlaceSearchRoutes } from './places/place-routes';
 import { addTableRoutes } from './records/table-routes';
-import { Refusal, refuse } from './refusal';
+import { Refusal, refuse } from './requests';
 import { ADMINISTRATOR } from './sample/accounts';
 import type { Service } from './service';
 
@@ -40,8 +40,15 @@ export function openService(folder: string): Service {
 
 /** Every hosted service of the app, each under the path that its build setting names. */
 export function createServer(service: Service): FastifyInstance {
-  const app = Fastify({ forceCloseConnections: true });
-  allowLocalPages(app);
+  const app = Fastify({
+    forceCloseConnections: true,
+    // An address that cannot be read reaches no hook.
+    frameworkErrors(error, request, reply) {
+      allowLocalPages(request, reply);
+      answerError(error, request, reply);
+    },
+  });
+  app.addHook('onRequest', allowLocalPages);
   app.setErrorHandler(answerError);
   app.setNotFoundHandler(() => {
     throw refuse(404, 'There is nothing at this address.');

@@ -6,7 +6,7 @@ import { answerOf } from './records/answers';
 import { tableOf } from './records/model';
 import { changeRecord, findRecord } from './records/records';
 import { readWrittenValues } from './records/written-values';
-import { objectOf, refuse } from './refusal';
+import { objectOf, refuse } from './requests';
 import { writeSampleData } from './sample/sample-data';
 import type { Mail, Service } from './service';
 

@@ -2,7 +2,7 @@ import type { FastifyRequest } from 'fastify';
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { tableOf } from '../records/model';
 import { findRecord } from '../records/records';
-import { refuse } from '../refusal';
+import { refuse } from '../requests';
 import type { Service } from '../service';
 
 /** The signed-in user who sent a request. */

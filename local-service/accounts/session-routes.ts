@@ -2,7 +2,7 @@ import { randomInt } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import { FIELDS } from '../../app-definition/data-ids';
 import { findUser, recordId } from '../records/records';
-import { objectOf, Refusal, refuse } from '../refusal';
+import { objectOf, Refusal, refuse } from '../requests';
 import type { Service } from '../service';
 import { callerOf, signedIn } from './caller';
 import { hashPassword, matchPassword, setPassword, setTemporaryPassword } from './passwords';

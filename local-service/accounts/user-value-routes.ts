@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { Database } from '../database';
-import { objectOf, refuse } from '../refusal';
+import { objectOf, refuse } from '../requests';
 import type { Service } from '../service';
 import { callerOf, signedIn } from './caller';
 

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { refuse } from '../refusal';
+import { refuse } from '../requests';
 import { emptyPlate } from '../sample/illustrations';
 import { drawPicture } from '../sample/pictures';
 

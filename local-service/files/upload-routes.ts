@@ -3,7 +3,7 @@ import { open, readFile, rename } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import { imageSize } from 'image-size';
-import { objectOf, refuse } from '../refusal';
+import { objectOf, refuse } from '../requests';
 import type { Service } from '../service';
 
 const MEGABYTE = 1024 * 1024;

@@ -3,7 +3,7 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { signedIn, userOf } from '../accounts/caller';
 import { tableOf } from '../records/model';
 import { findUser, recordId, relatedIds } from '../records/records';
-import { objectOf, refuse } from '../refusal';
+import { objectOf, refuse } from '../requests';
 import type { Service } from '../service';
 
 const { users, reviews } = FIELDS;

@@ -1,26 +1,16 @@
 import type { FastifyInstance } from 'fastify';
-import type { Query } from '../records/list-request';
-import { refuse } from '../refusal';
-import { type Coordinates, kilometresBetween } from './distance';
+import { type Query, refuse, textOf } from '../requests';
+import { type Coordinates, coordinatesOf, kilometresBetween } from './coordinates';
 import { locationOf, PLACES, type Place } from './place-list';
 
 const nearestFirst = (to: Coordinates) => (a: Place, b: Place) =>
   kilometresBetween(to, a.coordinates) - kilometresBetween(to, b.coordinates);
 
-function coordinatesOf({ latitude, longitude }: Query): Coordinates | undefined {
-  if (latitude === undefined && longitude === undefined) return undefined;
-  const coordinates = { latitude: Number(latitude), longitude: Number(longitude) };
-  if (Math.abs(coordinates.latitude) <= 90 && Math.abs(coordinates.longitude) <= 180) {
-    return coordinates;
-  }
-  throw refuse(400, 'These are no coordinates.');
-}
-
 /** Names the position of a device after the nearest place. */
 export function addDeviceLocationRoute(app: FastifyInstance) {
   app.get('/device-location', async (request) => {
-    const coordinates = coordinatesOf(request.query as Query);
-    if (!coordinates) throw refuse(400, 'The coordinates are missing.');
+    const { latitude, longitude } = request.query as Query;
+    const coordinates = coordinatesOf(latitude, longitude);
     const [nearest] = PLACES.toSorted(nearestFirst(coordinates));
     return { ...locationOf(nearest), coordinates };
   });
@@ -29,13 +19,13 @@ export function addDeviceLocationRoute(app: FastifyInstance) {
 export function addPlaceSearchRoutes(app: FastifyInstance) {
   app.get('/proxy-api/google/:appId', async (request) => {
     const query = request.query as Query;
-    if (typeof query.search !== 'string') throw refuse(400, '"search" is missing.');
-    const search = query.search.trim().toLowerCase();
-    const near = coordinatesOf(query);
+    const text = textOf(query, 'search');
+    if (!text) throw refuse(400, '"search" is missing.');
+    const search = text.trim().toLowerCase();
     const found = PLACES.filter((place) =>
       locationOf(place).fullAddress.toLowerCase().includes(search),
     );
-    if (near) found.sort(nearestFirst(near));
+    if (query.latitude) found.sort(nearestFirst(coordinatesOf(query.latitude, query.longitude)));
     return found.slice(0, 5).map(({ id, street, city }) => ({
       primaryText: street,
       secondaryText: `${city}, USA`,

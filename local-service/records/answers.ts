@@ -1,9 +1,27 @@
 import type { Database } from '../database';
-import type { Include } from './list-request';
+import { type Query, textOf } from '../requests';
 import { SECRET_FIELDS, tableOf } from './model';
 import { findRecord, findRecords, relatedIds, type StoredRecord } from './records';
 
 type Answer = Record<string, unknown>;
+
+/** Related records to embed: relation field to what is embedded in turn. */
+export type Include = Map<string, Include>;
+
+/** "belongsTo~a.hasMany~b,belongsTo~c": each path begins at the record that is asked for. */
+export function readInclude(query: Query): Include {
+  const include: Include = new Map();
+  for (const path of textOf(query, 'include').split(',').filter(Boolean)) {
+    let level = include;
+    for (const segment of path.split('.')) {
+      const fieldId = segment.slice(segment.indexOf('~') + 1);
+      const next: Include = level.get(fieldId) ?? new Map();
+      level.set(fieldId, next);
+      level = next;
+    }
+  }
+  return include;
+}
 
 const NOTHING: Include = new Map();
 

@@ -1,10 +1,11 @@
 import type { Table } from '../../runtime/types/data-model';
 import type { Database } from '../database';
-import { type Coordinates, kilometresBetween } from '../places/distance';
+import { type Coordinates, kilometresBetween } from '../places/coordinates';
+import { decodedOf, type Query, refuse } from '../requests';
 import { fieldOf, relationOf, tableOf } from './model';
 import { findRecord, relatedIds, type StoredRecord } from './records';
 
-export interface Condition {
+interface Condition {
   type: string;
   field: string | RelatedField;
   value?: unknown;
@@ -19,10 +20,25 @@ interface RelatedField {
   id: string;
 }
 
-/** The app filters what it receives once more: a record too many does no harm, a missing one does. */
-export function isListed(db: Database, record: StoredRecord, groups: Condition[][]): boolean {
-  return !groups.length || groups.some((group) => group.every((it) => holds(db, record, it)));
+/** A record is listed when all conditions of one group hold. */
+export function readConditions(query: Query): Condition[][] {
+  const groups = decodedOf(query, 'column_filter') ?? [];
+  if (Array.isArray(groups) && groups.every((it) => Array.isArray(it) && it.every(isCondition))) {
+    return groups;
+  }
+  throw refuse(400, '"column_filter" must be a list of groups of conditions.');
 }
+
+function isCondition(condition: unknown): condition is Condition {
+  const { type, field } = (condition ?? {}) as Partial<Condition>;
+  if (typeof type !== 'string' || !field) return false;
+  if (typeof field === 'string') return true;
+  return [field.targetTable, field.mainFieldId, field.id].every((id) => typeof id === 'string');
+}
+
+/** The app filters what it receives once more: a record too many does no harm, a missing one does. */
+export const isListed = (db: Database, record: StoredRecord, groups: Condition[][]): boolean =>
+  !groups.length || groups.some((group) => group.every((it) => holds(db, record, it)));
 
 function holds(db: Database, record: StoredRecord, condition: Condition): boolean {
   const { field } = condition;
@@ -71,7 +87,7 @@ function compare(condition: Condition, value: unknown, type: string): boolean {
     case '==':
       return isEmpty(wanted) ? isEmpty(value) : difference(value, wanted, type) === 0;
     case '!=':
-      return isEmpty(wanted) ? !isEmpty(value) : difference(value, wanted, type, 1) !== 0;
+      return isEmpty(wanted) ? !isEmpty(value) : difference(value, wanted, type, SECOND) !== 0;
     case 'contains':
       return String(value ?? '')
         .toLowerCase()
@@ -83,14 +99,15 @@ function compare(condition: Condition, value: unknown, type: string): boolean {
     case 'distanceLessThan':
       return isNear(value, wanted, options?.radiusKms);
   }
-  if (type === 'date' && isEmpty(wanted)) return true;
+  const isOpen = isEmpty(wanted) || (condition.type === 'between' && isEmpty(value2));
+  if (type === 'date' && isOpen) return true;
   switch (condition.type) {
     case '>':
       return difference(value, wanted, type) > 0;
     case '<':
       return difference(value, wanted, type) < 0;
     case '>=':
-      return difference(value, wanted, type, 1) >= 0;
+      return difference(value, wanted, type, SECOND) >= 0;
     case 'between': {
       const bounds = [wanted, value2];
       if (type === 'date' && instant(wanted) > instant(value2)) bounds.reverse();
@@ -103,11 +120,11 @@ function compare(condition: Condition, value: unknown, type: string): boolean {
 
 const instant = (value: unknown) => (isEmpty(value) ? Number.NaN : Date.parse(String(value)));
 
-/**
- * Negative, 0 or positive like a sort's answer; not a number when the two do not compare. Dates
- * count by the minute unless `unit` says otherwise.
- */
-function difference(value: unknown, other: unknown, type: string, unit = 60_000): number {
+const SECOND = 1000;
+const MINUTE = 60 * SECOND;
+
+/** Negative, 0 or positive like a sort's answer; not a number when the two do not compare. */
+function difference(value: unknown, other: unknown, type: string, unit = MINUTE): number {
   if (isEmpty(value)) return Number.NaN;
   if (type === 'date') return Math.floor(instant(value) / unit) - Math.floor(instant(other) / unit);
   if (type === 'number') return Number(value) - Number(other);
@@ -115,7 +132,7 @@ function difference(value: unknown, other: unknown, type: string, unit = 60_000)
   return text === otherText ? 0 : text < otherText ? -1 : 1;
 }
 
-export const coordinatesOf = (location: unknown) =>
+const coordinatesOf = (location: unknown) =>
   (location as { coordinates?: Coordinates } | null | undefined)?.coordinates;
 
 function isNear(location: unknown, place: unknown, radiusKms: unknown): boolean {

@@ -1,28 +1,65 @@
 import type { Table } from '../../runtime/types/data-model';
 import type { Database } from '../database';
-import { kilometresBetween } from '../places/distance';
-import { coordinatesOf, fieldValue, isListed } from './conditions';
-import type { ListRequest } from './list-request';
-import { findRecords, type StoredRecord } from './records';
+import { type Coordinates, coordinatesOf, kilometresBetween } from '../places/coordinates';
+import { decodedOf, type Query, refuse, textOf } from '../requests';
+import { fieldValue, isListed, readConditions } from './conditions';
+import { tableOf } from './model';
+import { findRecords, recordId, relatedIds, type StoredRecord } from './records';
 
-/** The records that a list asks for, in its order. */
-export function listRecords(db: Database, table: Table, request: ListRequest): StoredRecord[] {
-  const { ids, groups, sort, offset, limit } = request;
-  const rows = findRecords(db, table, ids)
-    .filter((record) => isListed(db, record, groups))
-    .map((record) => ({ record, key: sortKey(record, sort) }));
-  const direction = sort.descending ? -1 : 1;
+/** The records that a list asks for: filtered, then sorted, then cut. */
+export function listRecords(db: Database, table: Table, query: Query): StoredRecord[] {
+  const conditions = readConditions(query);
+  const sort = textOf(query, 'sort');
+  const fieldId = sort.replace(/^-/, '') || 'id';
+  const direction = sort.startsWith('-') ? -1 : 1;
+  const reference = readReference(query);
+  const offset = readNumber(query, 'offset') ?? 0;
+  const limit = readNumber(query, 'limit') ?? Number.POSITIVE_INFINITY;
+
+  const rows = findRecords(db, table, readRelation(db, query))
+    .filter((record) => isListed(db, record, conditions))
+    .map((record) => ({ record, key: sortKey(fieldValue(record, fieldId), reference) }));
   rows.sort((a, b) => direction * compareKeys(a.key, b.key) || a.record.id - b.record.id);
   return rows.slice(offset, offset + limit).map((row) => row.record);
 }
 
+function readNumber(query: Query, key: string): number | undefined {
+  const text = textOf(query, key);
+  if (text && !/^\d+$/.test(text)) throw refuse(400, `"${key}" must be a whole number.`);
+  return text ? Number(text) : undefined;
+}
+
+/** Where distances are measured from. */
+function readReference(query: Query): Coordinates | undefined {
+  const text = textOf(query, 'sortReference');
+  return text ? coordinatesOf(...(text.split(',') as [string, string])) : undefined;
+}
+
+/**
+ * The ids of the records that are related to a certain one; undefined when all are asked for. The steps
+ * lead from the listed table to that record, so they are followed from the last to the first.
+ */
+function readRelation(db: Database, query: Query): number[] | undefined {
+  const filter = decodedOf(query, 'filter');
+  if (filter === undefined) return undefined;
+  const { relation, value } = (filter ?? {}) as { relation?: unknown; value?: unknown };
+  if (!Array.isArray(relation)) throw refuse(400, '"filter" must hold a list of relations.');
+  const root = recordId(value);
+  let ids = root === undefined ? [] : [root];
+  for (const step of relation.toReversed()) {
+    const from = tableOf(String(step?.targetTable));
+    const found = ids.flatMap((id) => relatedIds(db, from, id, String(step.fieldId)));
+    ids = [...new Set(found)];
+  }
+  return ids;
+}
+
 type SortKey = string | number | null;
 
-function sortKey(record: StoredRecord, { fieldId, reference }: ListRequest['sort']): SortKey {
-  const value = fieldValue(record, fieldId);
+function sortKey(value: unknown, reference?: Coordinates): SortKey {
   if (typeof value === 'string') return value.toLowerCase();
   if (typeof value === 'number') return value;
-  const coordinates = coordinatesOf(value);
+  const { coordinates } = (value ?? {}) as { coordinates?: Coordinates };
   return coordinates && reference ? kilometresBetween(reference, coordinates) : null;
 }
 

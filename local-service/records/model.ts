@@ -1,7 +1,7 @@
 import { DATASOURCE, FIELDS, TABLES } from '../../app-definition/data-ids';
 import { datasources } from '../../app-definition/data-model';
 import type { Field, Relation, Table } from '../../runtime/types/data-model';
-import { refuse } from '../refusal';
+import { refuse } from '../requests';
 
 const { tables } = datasources[DATASOURCE];
 

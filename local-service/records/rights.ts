@@ -1,7 +1,7 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { Table } from '../../runtime/types/data-model';
 import { type Caller, signedIn } from '../accounts/caller';
-import { refuse } from '../refusal';
+import { refuse } from '../requests';
 import type { StoredRecord, Values } from './records';
 
 const { users } = FIELDS;

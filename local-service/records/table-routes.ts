@@ -3,10 +3,9 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { Table } from '../../runtime/types/data-model';
 import { callerOf, signedIn } from '../accounts/caller';
 import { hashPassword, setPassword } from '../accounts/passwords';
-import { objectOf, refuse } from '../refusal';
+import { objectOf, type Query, refuse, textOf } from '../requests';
 import type { Service } from '../service';
-import { answerOf } from './answers';
-import { type Include, type Query, readCounts, readInclude, readListRequest } from './list-request';
+import { answerOf, type Include, readInclude } from './answers';
 import { listRecords } from './lists';
 import { relationOf, tableOf } from './model';
 import {
@@ -51,9 +50,9 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
   };
 
   app.get('/:table', async ({ params, query }: TableRequest) => {
-    const table = tableOf(params.table);
-    const [include, counts] = [readInclude(query), readCounts(query)];
-    const records = listRecords(db, table, readListRequest(db, query));
+    const include = readInclude(query);
+    const counts = textOf(query, 'counts').split(',');
+    const records = listRecords(db, tableOf(params.table), query);
     return records.map((record) => answerOf(db, record, include, counts));
   });
 

@@ -1,44 +1,32 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { ScalarType, Table } from '../../runtime/types/data-model';
+import type { LocationRecord } from '../../runtime/types/records';
 import type { Database } from '../database';
-import { Refusal } from '../refusal';
+import { Refusal } from '../requests';
 import { fieldOf, SECRET_FIELDS, tableOf } from './model';
 import { findRecord, findUser, recordId, type StoredRecord, type Values } from './records';
 
-const isObject = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null;
-
-function instantOf(value: unknown) {
-  const date = new Date(typeof value === 'number' ? value : String(value));
-  return Number.isNaN(date.getTime()) ? undefined : date.toISOString();
+/** What is stored for a value that is not empty; undefined when the field cannot hold it. */
+function readValue(value: unknown, type: ScalarType): unknown {
+  switch (type) {
+    case 'number': {
+      const number = typeof value === 'string' && value.trim() ? Number(value) : value;
+      return Number.isFinite(number) ? number : undefined;
+    }
+    case 'date': {
+      const date = new Date(typeof value === 'number' ? value : String(value));
+      return Number.isNaN(date.getTime()) ? undefined : date.toISOString();
+    }
+    case 'location': {
+      const { latitude, longitude } = (value as LocationRecord).coordinates ?? {};
+      return Number.isFinite(latitude) && Number.isFinite(longitude) ? value : undefined;
+    }
+    case 'password':
+      return typeof value === 'string' ? value : undefined;
+    default:
+      return value;
+  }
 }
-
-function numberOf(value: unknown) {
-  const number = typeof value === 'string' && value.trim() ? Number(value) : value;
-  return Number.isFinite(number) ? number : undefined;
-}
-
-function locationOf(value: unknown) {
-  const place = isObject(value) && isObject(value.coordinates) ? value.coordinates : {};
-  return Number.isFinite(place.latitude) && Number.isFinite(place.longitude) ? value : undefined;
-}
-
-/** The answer to an upload, whole, or its address alone. */
-const uploadOf = (value: unknown) =>
-  typeof value === 'string' || isObject(value) ? value : undefined;
-
-/** What to store for a value that is not empty; undefined when the field cannot hold it. */
-const READERS: Record<ScalarType, [(value: unknown) => unknown, string]> = {
-  text: [(value) => (isObject(value) ? undefined : String(value)), 'Please enter a text.'],
-  number: [numberOf, 'Please enter a number.'],
-  boolean: [(value) => (value === true ? value : undefined), 'Please choose yes or no.'],
-  date: [instantOf, 'Please enter a date.'],
-  dateOnly: [(value) => instantOf(value) && String(value).slice(0, 10), 'Please enter a date.'],
-  location: [locationOf, 'Please choose a place from the list.'],
-  image: [uploadOf, 'Please choose a picture.'],
-  file: [uploadOf, 'Please choose a file.'],
-  password: [(value) => (typeof value === 'string' ? value : undefined), 'Please enter a text.'],
-};
 
 /**
  * The values of a request as they are stored. Ids that are no fields of the table are left out: the
@@ -58,13 +46,11 @@ export function readWrittenValues(
     if (!type) continue;
     const isEmpty = value === null || value === '' || value === false;
     if (typeof type === 'string') {
-      const [read, problem] = READERS[type];
-      values[fieldId] = isEmpty ? null : read(value);
-      if (values[fieldId] === undefined) problems[fieldId] = problem;
+      values[fieldId] = isEmpty ? null : readValue(value, type);
+      if (values[fieldId] === undefined) problems[fieldId] = `Please enter a ${type}.`;
     } else if (type.type === 'belongsTo') {
-      const id = isObject(value) ? value.id : value;
-      values[fieldId] = isEmpty ? null : recordId(id);
-      if (!isEmpty && !findRecord(db, tableOf(type.tableId), id)) {
+      values[fieldId] = isEmpty ? null : recordId(value);
+      if (!isEmpty && !findRecord(db, tableOf(type.tableId), value)) {
         problems[fieldId] = 'This choice no longer exists.';
       }
     }

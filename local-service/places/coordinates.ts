@@ -1,6 +1,17 @@
+import { refuse } from '../requests';
+
 export interface Coordinates {
   latitude: number;
   longitude: number;
+}
+
+/** Reads what an address names as coordinates. */
+export function coordinatesOf(latitude: unknown, longitude: unknown): Coordinates {
+  const coordinates = { latitude: Number(latitude), longitude: Number(longitude) };
+  if (Math.abs(coordinates.latitude) <= 90 && Math.abs(coordinates.longitude) <= 180) {
+    return coordinates;
+  }
+  throw refuse(400, 'These are no coordinates.');
 }
 
 /** Along a great circle, with the earth's size as the app takes it. */

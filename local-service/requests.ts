@@ -1,0 +1,39 @@
+/** A request that is answered with an error. Whatever it had changed is undone. */
+export class Refusal extends Error {
+  constructor(
+    readonly status: number,
+    readonly body?: Record<string, unknown>,
+  ) {
+    super(`Refused with ${status}`);
+  }
+}
+
+export const refuse = (status: number, message: string) => new Refusal(status, { message });
+
+/** The body of a request, which must be a JSON object. */
+export function objectOf(body: unknown): Record<string, unknown> {
+  if (typeof body === 'object' && body !== null && !Array.isArray(body)) {
+    return body as Record<string, unknown>;
+  }
+  throw refuse(400, 'The body must be a JSON object.');
+}
+
+/** What stands behind the "?" of an address. A key that is given twice holds a list. */
+export type Query = Record<string, unknown>;
+
+/** The text under a key; "" when it is missing. */
+export function textOf(query: Query, key: string): string {
+  const value = query[key] ?? '';
+  if (typeof value !== 'string') throw refuse(400, `"${key}" must be given once.`);
+  return value;
+}
+
+/** What a key holds as the Base64 form of a JSON text; undefined when it is missing. */
+export function decodedOf(query: Query, key: string): unknown {
+  const text = textOf(query, key);
+  try {
+    return text ? JSON.parse(Buffer.from(text, 'base64').toString()) : undefined;
+  } catch {
+    throw refuse(400, `"${key}" must be the Base64 form of a JSON text.`);
+  }
+}
