@@ -28,10 +28,12 @@ const ask = async (method: string, path: string, body?: unknown) => {
 /** The sample data anew, and an empty log. */
 export const resetService = () => ask('POST', '/_test/reset', {});
 
-/** The requests that change something, or tell somebody, in the order in which they arrived. */
+/** Every request, in the order in which they arrived. */
+export const requests = (): Promise<SentRequest[]> => ask('GET', '/_test/log');
+
+/** The requests that change something, or tell somebody. */
 export async function writes(): Promise<SentRequest[]> {
-  const log: SentRequest[] = await ask('GET', '/_test/log');
-  return log.filter(
+  return (await requests()).filter(
     ({ method, path, query }) =>
       method !== 'GET' &&
       !query.includes('validateMode') &&
