@@ -1,22 +1,12 @@
-import { expect, type Page } from '@playwright/test';
+import { expect } from '@playwright/test';
 import { FIELDS, TABLES } from '../app-definition/data-ids';
+import { addressBehind } from './outside-links';
 import { resetService, setFields, userWith } from './service';
 import { test } from './sign-in';
 
 const { users } = FIELDS;
 
 test.beforeEach(resetService);
-
-/** The address that a button opens outside of the app. */
-async function addressBehind(page: Page, name: string): Promise<string> {
-  const opening = page.waitForEvent('popup');
-  await page.getByRole('button', { name }).click();
-  const opened = await opening;
-  await opened.waitForURL(/^http/);
-  const address = opened.url();
-  await opened.close();
-  return address;
-}
 
 test('a customer finds an open truck on the map, and the way there until it closes', async ({
   openAs,
@@ -29,9 +19,6 @@ test('a customer finds an open truck on the map, and the way there until it clos
     },
   });
   const customer = await openAs('customer@plates.example');
-  await customer
-    .context()
-    .route(/google|apple|waze/, (route) => route.fulfill({ body: 'A map from somewhere else' }));
 
   await expect(customer.getByText('Vendors Open Now!')).toBeVisible({ timeout: 10_000 });
   await expect(customer.getByRole('listitem').first()).toContainText('Taco Royale');

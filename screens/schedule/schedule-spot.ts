@@ -58,7 +58,10 @@ export const repeatSavedSpotModal = scheduleSpot(SCREENS.repeatSavedSpotModal, {
   tableId: TABLES.savedSpots,
   spot: savedSpot,
   after: run(
-    create(TABLES.scheduledSpots, copyOf(savedSpot, TABLES.scheduledSpots)),
+    create(TABLES.scheduledSpots, {
+      ...copyOf(savedSpot, TABLES.scheduledSpots),
+      [scheduledSpots.saveThisSpot]: false,
+    }),
     announce(),
     go(SCREENS.vendorScheduledSpots),
   ),

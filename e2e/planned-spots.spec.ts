@@ -1,0 +1,139 @@
+import { expect, type Page } from '@playwright/test';
+import { FIELDS, TABLES } from '../app-definition/data-ids';
+import { addressBehind } from './outside-links';
+import { answerNext, listRecords, resetService, setFields, userWith, writes } from './service';
+import { test } from './sign-in';
+
+const { scheduledSpots, savedSpots } = FIELDS;
+
+test.beforeEach(resetService);
+
+/** What stands on the screen in front. */
+const inFront = (page: Page) => ({
+  button: (name: string) => page.getByRole('button', { name }).last(),
+  row: (text: string) => page.getByRole('listitem').filter({ hasText: text }).last(),
+});
+
+async function pickTime(page: Page, label: string, time: string) {
+  await inFront(page).button(label).click();
+  const field = page.getByRole('dialog', { name: label }).locator('input');
+  await field.fill(time);
+  await field.press('Enter');
+}
+
+test('a vendor schedules a spot, changes it, repeats it and clears up', async ({ openAs }) => {
+  const followers = [
+    (await userWith('customer@plates.example')).id,
+    (await userWith('forgot@plates.example')).id,
+  ];
+  const page = await openAs('vendor@plates.example');
+  const { button, row } = inFront(page);
+  await page.getByRole('tab', { name: 'Schedule' }).click({ timeout: 10_000 });
+  const before = (await writes()).length;
+
+  await button('Add location').click();
+  await page.getByLabel('Scheduled Location*').fill('3400 E Harry');
+  await page.getByRole('option', { name: '3400 E Harry St' }).click();
+  await pickTime(page, 'Scheduled Time From*', '2030-12-24T11:00');
+  await pickTime(page, 'Scheduled Time Until*', '2030-12-24T14:30');
+  await button('SCHEDULE SPOT').click();
+  await expect(page.getByText('This field is required.')).toHaveCount(1);
+  await page.getByLabel('Name*').fill('Winter Lunch');
+  await page.getByRole('checkbox', { name: 'Save for Repeat use' }).click();
+  await button('SCHEDULE SPOT').click();
+  await expect(row('Winter Lunch')).toContainText(
+    '12/24/2030 11:00 AM - 12/24/2030 2:30 PM at 3400 E Harry St',
+  );
+
+  // A refused change keeps what was typed, and tells nobody.
+  await row('Winter Lunch').getByRole('button', { name: 'Settings' }).click();
+  const name = page.getByLabel('Name of Spot*');
+  await expect(name).toHaveValue('Winter Lunch');
+  await name.fill('Winter Feast');
+  // Once for the check of the values, and once for the change.
+  await answerNext({ method: 'PUT', path: '/tables/', times: 2, answer: { status: 500 } });
+  await button('UPDATE SCHEDULED SPOT').click();
+  await expect(page.getByText('Action Cannot Be Completed')).toBeVisible();
+  await expect(name).toHaveValue('Winter Feast');
+  await button('UPDATE SCHEDULED SPOT').click();
+  await expect(row('Winter Feast')).toBeVisible();
+
+  await button('View Saved Spots').click();
+  await row('Winter Lunch').getByRole('button', { name: 'Repeat' }).click();
+  await expect(page.getByLabel('Name*')).toHaveValue('Winter Lunch');
+  await pickTime(page, 'Scheduled Time From*', '2031-12-24T11:00');
+  await pickTime(page, 'Scheduled Time Until*', '2031-12-24T14:30');
+  await button('SCHEDULE SPOT').click();
+  await expect(row('Winter Lunch')).toContainText('12/24/2031 11:00 AM - 12/24/2031 2:30 PM');
+
+  await button('History').click();
+  await row('Douglas Ave & Main St').getByRole('button', { name: 'Delete' }).click();
+  await button('DELETE').click();
+  await button('View Saved Spots').click();
+  await row('Winter Lunch').getByRole('button', { name: 'Delete' }).click();
+  await button('DELETE').click();
+  await expect(row('Winter Feast')).toBeInViewport();
+
+  const told = (words: string) => ({
+    body: { audience: followers, bodyText: `Taco Royale\u00a0${words}` },
+  });
+  const feast = { method: 'PUT', body: { [scheduledSpots.spotName]: 'Winter Feast' } };
+  const nextYear = new Date('2031-12-24T11:00-06:00').toISOString();
+  expect((await writes()).slice(before)).toMatchObject([
+    { method: 'POST', body: { [scheduledSpots.spotName]: 'Winter Lunch' } },
+    told('scheduled a new spot'),
+    { method: 'POST', body: { [savedSpots.spotName]: 'Winter Lunch' } },
+    { ...feast, status: 500 },
+    { ...feast, status: 200 },
+    told('updated a scheduled spot'),
+    { method: 'PUT', body: { [savedSpots.spotName]: 'Winter Lunch' } },
+    { method: 'POST', body: { [scheduledSpots.scheduledTimeFrom]: nextYear } },
+    told('scheduled a new spot'),
+    { method: 'DELETE', path: expect.stringContaining(TABLES.scheduledSpots) },
+    { method: 'DELETE', path: expect.stringContaining(TABLES.savedSpots) },
+  ]);
+});
+
+test('a customer finds a planned spot, the way there, and its vendor', async ({ openAs }) => {
+  const spots = await listRecords(TABLES.scheduledSpots);
+  const market = spots.find((spot) => spot[scheduledSpots.spotName] === 'Evening Market');
+  const address = '100 Main St #4 & 5th, Wichita';
+  await setFields(TABLES.scheduledSpots, market?.id, {
+    [scheduledSpots.scheduledLocation]: {
+      fullAddress: address,
+      coordinates: { latitude: 37.7, longitude: -97.4 },
+    },
+  });
+  const page = await openAs('customer@plates.example');
+  const { button, row } = inFront(page);
+
+  await page.getByRole('tab', { name: 'Schedule' }).click({ timeout: 10_000 });
+  await expect(row(address)).toContainText('Taco Royale');
+  await page.getByRole('button', { name: 'Map', exact: true }).click();
+  await button(address).press('Enter');
+  await button('Info').click();
+  await expect(page.getByText('Come hungry: street tacos and salsas.')).toBeVisible();
+  await button('Close').click();
+  await button('Directions').click();
+  expect(await addressBehind(page, 'WAZE')).toContain('ll=37.7,-97.4&');
+  await button('Close').click();
+
+  // The vendor is somewhere else until then.
+  await button('Taco Royale').click();
+  await button('GO NOW').click();
+  expect(await addressBehind(page, 'APPLE MAPS')).toContain('daddr=Douglas%20Ave%20%26%20Main');
+  await button('Close').click();
+  await button('Schedule').click();
+  await expect(row(address)).toBeVisible();
+  await button('Back').click();
+
+  // Somebody who thinks better of it leaves no review behind.
+  await button('Leave a review').click();
+  await expect(page.getByText('Sorted by most recent')).toBeVisible();
+  await button('Leave a review').click();
+  await page.getByRole('radio', { name: '4 of 5' }).click();
+  const reviews = (await listRecords(TABLES.reviews)).length;
+  await button('CANCEL').click();
+  await expect(button('CANCEL')).toBeHidden();
+  expect(await listRecords(TABLES.reviews)).toHaveLength(reviews - 1);
+});
