@@ -12,6 +12,7 @@ const LABELS: Record<string, string> = {
   'favorite-border': 'Favorite',
   'format-list-bulleted': 'List',
   'keyboard-arrow-left': 'Back',
+  'keyboard-arrow-right': 'Open',
   'local-phone': 'Call',
   'location-pin': 'Map',
   'more-horiz': 'More',
