@@ -14,10 +14,6 @@ import { noAccountProfile, noAccountScheduledSpotsSearch } from './guest/invitin
 import { noAccountDiscover, noAccountDiscoverSearch } from './guest/no-account-discover';
 import { noAccountHomeListSearch } from './guest/no-account-home-list-search';
 import { noAccountScheduledSpotModal } from './guest/no-account-scheduled-spot-modal';
-import {
-  noAccountScheduledSpotsMapView,
-  noAccountScheduledSpotsSearch2,
-} from './guest/no-account-scheduled-spots';
 import { noAccountUserHomeMapView } from './guest/no-account-user-home-map-view';
 import { noAccountViewPhotoLarge } from './guest/no-account-view-photo-large';
 import {
@@ -44,6 +40,8 @@ import {
 } from './spots/choose-navigation';
 import { scheduledSpotModal, scheduledSpotModal2 } from './spots/scheduled-spot-modal';
 import {
+  noAccountScheduledSpotsMapView,
+  noAccountScheduledSpotsSearch2,
   viewScheduledSpotsListView,
   viewScheduledSpotsMapView,
 } from './spots/view-scheduled-spots';

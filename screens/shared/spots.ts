@@ -71,8 +71,10 @@ export const vendorSpots = (
   }),
 ];
 
+export type NearbySpots = Spots & Search;
+
 /** Every vendor's spots around a place, the earliest first. */
-export const spotList = ({ list, opens, ...search }: Spots & Search): ObjectSource =>
+export const spotList = ({ list, opens, ...search }: NearbySpots): ObjectSource =>
   recordList({
     list,
     records: upcomingNear(search).sortedBy(scheduledSpots.scheduledTimeFrom),
@@ -93,7 +95,7 @@ export const spotMap = ({
   opens,
   height,
   ...search
-}: Spots & Search & { height: number }): ObjectSource =>
+}: NearbySpots & { height: number }): ObjectSource =>
   recordMap({
     list,
     records: upcomingNear(search),
