@@ -125,6 +125,15 @@ test.each<[ScreenIdentity, string[]]>([
     SCREENS.test3,
     ['Users where Vendor true, Email !=, Approved? true in pages with belongsTo~Cuisine'],
   ],
+  [SCREENS.userSettings, ['Users 7 with belongsTo~Miles Radiu, belongsTo~State']],
+  [
+    SCREENS.userViewFollowing,
+    [
+      'Users 7 with manyToMany~Following',
+      'Users of 7 through Following',
+      'Users of 7 through Following by Company Name in pages with belongsTo~Cuisine',
+    ],
+  ],
 ])('$name asks for what it shows and does', (screen, requests) => {
   expect(planOf(screen)).toEqual(requests);
 });
