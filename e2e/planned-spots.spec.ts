@@ -53,7 +53,7 @@ test('a vendor schedules a spot, changes it, repeats it and clears up', async ({
   // Once for the check of the values, and once for the change.
   await answerNext({ method: 'PUT', path: '/tables/', times: 2, answer: { status: 500 } });
   await button('UPDATE SCHEDULED SPOT').click();
-  await expect(page.getByText('Action Cannot Be Completed')).toBeVisible();
+  await page.getByText('Action Cannot Be Completed').click();
   await expect(name).toHaveValue('Winter Feast');
   await button('UPDATE SCHEDULED SPOT').click();
   await expect(row('Winter Feast')).toBeVisible();
