@@ -26,6 +26,8 @@ export default defineConfig({
     {
       command: `tsx local-service/main.ts --test --port ${SERVICE_PORT}`,
       url: `${SERVICE_URL}/_test/log`,
+      // It takes its data away with it.
+      gracefulShutdown: { signal: 'SIGTERM', timeout: 5000 },
     },
   ],
 });

@@ -18,6 +18,7 @@ const { values: flags } = parseArgs({
 /** Tests have a folder of their own, so that nobody's data is lost to them. */
 const isTemporary = flags.test && !flags.data;
 const folder = isTemporary ? mkdtempSync(join(tmpdir(), 'roving-plates-')) : DATA_FOLDER;
+if (isTemporary) process.on('exit', () => rmSync(folder, { recursive: true }));
 
 const service = await startService({
   folder: flags.data ?? folder,
@@ -26,7 +27,6 @@ const service = await startService({
   isTest: flags.test,
 }).catch((error: Error) => {
   console.error(`The local services cannot start: ${error.message}`);
-  removeTemporaryFolder();
   process.exit(1);
 });
 
@@ -47,10 +47,5 @@ async function stop() {
   if (isStopping) return;
   isStopping = true;
   await service.close();
-  removeTemporaryFolder();
   process.exit();
-}
-
-function removeTemporaryFolder() {
-  if (isTemporary) rmSync(folder, { recursive: true });
 }
