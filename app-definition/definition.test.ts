@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
+import { libraries } from '../libraries';
 import { hasIcon } from '../platform/MaterialIcon';
 import * as vocabulary from '../runtime/constants';
 import type {
@@ -10,6 +11,7 @@ import type {
   PropDeclaration,
   ScreenDefinition,
 } from '../runtime/types';
+import { deepGet } from '../runtime/values/maps';
 import { CHOSEN_STATE } from '../screens/customer/user-discover';
 import { app } from '.';
 import { DATASOURCE } from './data-ids';
@@ -71,7 +73,7 @@ describe('screens', () => {
     }
   });
 
-  test('have one root for each layer, and no object twice', () => {
+  test('have one root for each layer', () => {
     const faults = faultsOf(({ layout }, fault) => {
       if (layout.body.length !== 1 || layout.fixed.length > 1) fault('more or less than one root');
       for (const root of [...layout.body, ...layout.fixed]) {
@@ -79,9 +81,18 @@ describe('screens', () => {
       }
     });
     expect(faults).toEqual([]);
+  });
 
-    const attributes = screens.flatMap(nodesOf).map((node) => node.attributes);
-    expect(new Set(attributes).size).toBe(attributes.length);
+  test('share nothing that is written into when one of them is drawn', () => {
+    const seen = new Set<Entry>();
+    const faults = faultsOf((screen, fault) => {
+      for (const record of recordsIn(screen)) {
+        if (seen.has(record))
+          fault(`${JSON.stringify(record).slice(0, 100)} stands elsewhere, too`);
+        seen.add(record);
+      }
+    });
+    expect(faults).toEqual([]);
   });
 
   test('share no ids of objects and groups', () => {
@@ -121,13 +132,13 @@ describe('library components', () => {
     return Object.keys(attributes).filter((name) => !names.has(name) && !COMMON.has(name));
   }
 
-  test('have a manifest that declares what screens set', () => {
+  test('exist, with a manifest that declares what screens set', () => {
     const faults = faultsOf((screen, fault) => {
       for (const node of libraryComponentsOf(screen)) {
         const { attributes = {} } = node;
         const manifest = manifestOf(node);
-        if (!manifest) {
-          fault(`no manifest for ${attributes.componentName}`);
+        if (!manifest || !libraries[attributes.libraryName]?.[attributes.componentName]) {
+          fault(`no component or no manifest for ${attributes.componentName}`);
           continue;
         }
         const unknown = undeclared(attributes, declarationsOf(manifest));
@@ -199,6 +210,7 @@ describe('actions', () => {
           const [, name] = path.split('.');
           const isDeclared = [...props, ...childComponents].some((entry) => entry.name === name);
           if (!isDeclared) fault(`${path} is undeclared`);
+          if (deepGet(node, path.split('.'))?.type !== 'actionRef') fault(`${path} runs nothing`);
         }
       }
       const { onVisit, componentActions } = screen;
@@ -260,12 +272,14 @@ describe('sources', () => {
         if (typeof fieldId === 'string' && !isField(tableId, fieldId)) fault(fieldId);
       };
       for (const record of recordsIn([screen.layout, screen.componentActions])) {
-        const { tableId, source, options = {}, sort, bindingId, fields = [], collection } = record;
+        const { tableId, source, options = {}, sort, bindingId, collection } = record;
+        const { fields = [], hiddenFields = [] } = record;
         if (tableId && !tables[tableId]) fault(`no table ${tableId}`);
         if (record.fieldId && source?.tableId) check(source.tableId, record.fieldId);
         if (sort) check(tableId, sort.fieldId);
         for (const condition of (options.filter ?? []).flat()) check(tableId, condition.fieldId);
-        for (const { fieldId } of fields) {
+        if (source?.tableId) check(source.tableId, options.labelField);
+        for (const { fieldId } of [...fields, ...hiddenFields]) {
           check(tableId ?? bindingId?.tableId ?? collection?.tableId, fieldId);
         }
       }
