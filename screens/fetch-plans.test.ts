@@ -134,6 +134,26 @@ test.each<[ScreenIdentity, string[]]>([
       'Users of 7 through Following by Company Name in pages with belongsTo~Cuisine',
     ],
   ],
+  [
+    SCREENS.vendorScheduledSpots,
+    [
+      'Saved Spots of 7 through Saved Spots',
+      'Scheduled Spots of 7 through Scheduled Spots where Scheduled Time Until > by Scheduled Time From in pages',
+      'Users 7',
+    ],
+  ],
+  [
+    SCREENS.editScheduledSpot,
+    ['Scheduled Spots 9', 'Users 7 with belongsTo~Cuisine', 'Users of 7 through Followers'],
+  ],
+  [
+    SCREENS.viewScheduledSpotsListView,
+    [
+      'Miles Radius by Miles',
+      'Scheduled Spots where Scheduled Time Until > by Scheduled Time From in pages with belongsTo~Scheduled Spots',
+      'Users 7 with belongsTo~Miles Radiu',
+    ],
+  ],
 ])('$name asks for what it shows and does', (screen, requests) => {
   expect(planOf(screen)).toEqual(requests);
 });
