@@ -51,12 +51,13 @@ const fetchRecords =
     if (url === null) return undefined;
 
     const meta = { ...options };
-    const takeTurn = joinQueue(options);
+    requestCount += 1;
+    const number = requestCount;
     const outcome = dispatch({
       type,
       payload: () =>
         request(options.datasourceId, url).finally(() => {
-          meta.isOutdated = !takeTurn();
+          meta.isOutdated = isOvertaken(number, options);
         }),
       meta,
     });
@@ -73,18 +74,14 @@ let requestCount = 0;
 const answered = new Map<string, number>();
 
 /**
- * Answers may overtake one another: one that comes after the answer to a later request belongs to a
- * place or a radius that somebody has left. What this returns tells, at the answer, whether it counts.
+ * To be asked as a request is answered. One that a later request has overtaken was for a place or a
+ * radius that somebody has left: it must not bring their list back.
  */
-function joinQueue({ bindingId, routeParams, offset }: FetchOptions): () => boolean {
-  requestCount += 1;
-  const number = requestCount;
+function isOvertaken(number: number, { bindingId, routeParams, offset }: FetchOptions): boolean {
   const lists = [bindingId ?? []].flat().map((id) => `${id} ${JSON.stringify(routeParams)}`);
-  return () => {
-    if (lists.some((list) => Number(answered.get(list)) > number)) return false;
-    if (!offset) for (const list of lists) answered.set(list, number);
-    return true;
-  };
+  if (lists.some((list) => Number(answered.get(list)) > number)) return true;
+  if (!offset) for (const list of lists) answered.set(list, number);
+  return false;
 }
 
 /** What a write needs besides its values: the last three for external collections only. */
