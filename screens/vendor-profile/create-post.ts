@@ -37,6 +37,7 @@ export const createPost = screen(SCREENS.createPost, {
       submit: 'SHARE',
       after: run(go(SCREENS.vendorProfile)),
       inputs: { accentColor: 'rgba(158, 158, 158, 1)' },
+      submitButton: { borderRadius: 50 },
       width: 331,
       layout: { marginTop: 24, marginLeft: 22, marginRight: 22 },
     }),

@@ -25,6 +25,7 @@ export const vendorCuisineEdit = screen(SCREENS.vendorCuisineEdit, {
       isLive: true,
       startsAt: own().related(users.cuisine),
       placeholder: 'Select...',
+      fontSize: 16,
       layout: { marginTop: 24, marginLeft: 16, marginRight: 16 },
     }),
     centred(
