@@ -178,6 +178,17 @@ describe('what a screen fetches', () => {
     expect(requests).toEqual([]);
   });
 
+  it('asks no more for what was searched before the input changed', async () => {
+    service.isHanging = true;
+    await open();
+    service.isHanging = false;
+    market.enter('search', 'taco');
+    await pass();
+    takeRequests();
+    await pass(70_000);
+    expect(takeRequests()).toEqual(LIVE);
+  });
+
   it('starts no polls when it was left during its first requests', async () => {
     service.isHanging = true;
     await open();
