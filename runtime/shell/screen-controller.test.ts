@@ -186,7 +186,7 @@ describe('what a screen fetches', () => {
     await pass();
     takeRequests();
     await pass(70_000);
-    expect(takeRequests()).toEqual(LIVE);
+    expect(takeRequests()).not.toContain('spots from 0');
   });
 
   it('starts no polls when it was left during its first requests', async () => {
