@@ -54,7 +54,8 @@ export const scheduledSpotModal2 = screen(SCREENS.scheduledSpotModal2, {
           fontWeight: '500',
           color: 'rgba(66, 66, 66, 1)',
           textAlignment: 'center',
-          layout: { marginTop: 12, marginBottom: 120 },
+          // So tall that the spot's own card does not stick out below.
+          layout: { marginTop: 12, marginBottom: 340 },
         }),
       ],
       80,
