@@ -1,6 +1,5 @@
 import { expect } from '@playwright/test';
 import { FIELDS, TABLES } from '../app-definition/data-ids';
-import { SCREENS } from '../app-definition/screen-ids';
 import { answerNext, linkedUsers, listRecords, resetService, userWith, writes } from './service';
 import { test } from './sign-in';
 
@@ -78,29 +77,40 @@ test('a customer discovers and follows a vendor, and leaves its first review', a
   await page.getByRole('button', { name: 'CANCEL' }).click();
   await expect(page.getByRole('button', { name: 'CANCEL' })).toBeHidden();
   expect(await listRecords(TABLES.reviews)).toHaveLength(count);
+});
 
-  const vendorsPage = await openAs('closed@plates.example');
-  await expect(vendorsPage.getByText('YOU ARE CLOSED')).toBeVisible({ timeout: 10_000 });
-  await vendorsPage.goto(`/?screen=${SCREENS.vendorViewReviews.id}&params={}`);
-  await expect(vendorsPage.getByText('Casey\u00a0-\u00a04/5')).toBeVisible();
+test('a customer takes a review back and stops following its vendor', async ({ openAs }) => {
+  const customer = await userWith('customer@plates.example');
+  const vendor = await userWith('vendor@plates.example');
+  const page = await openAs('customer@plates.example');
+  const vendorsPage = await openAs('vendor@plates.example');
+  const received = vendorsPage.getByText('Casey\u00a0-\u00a04/5');
 
-  await page.getByRole('button', { name: 'Back' }).last().click();
-  await page.getByRole('button', { name: 'Back' }).last().click();
-  await page.getByRole('tab', { name: 'Profile' }).last().click();
-  await expect(page.getByText('My Reviews (4)')).toBeVisible();
-  await page.getByRole('button', { name: 'Delete' }).first().click();
-  await page.getByRole('button', { name: 'DELETE', exact: true }).click();
+  await vendorsPage.getByRole('tab', { name: 'Profile' }).click({ timeout: 10_000 });
+  await vendorsPage.getByText('View Reviews').click();
+  await expect(received).toBeVisible();
+
+  await page.getByRole('tab', { name: 'Profile' }).click();
   await expect(page.getByText('My Reviews (3)')).toBeVisible();
-  await vendorsPage.reload();
-  await expect(vendorsPage.getByText('no reviews yet')).toBeVisible();
+  await page
+    .getByRole('listitem')
+    .filter({ hasText: 'Taco Royale\u00a0-\u00a04/5' })
+    .getByRole('button', { name: 'Delete' })
+    .click();
+  await page.getByRole('button', { name: 'DELETE', exact: true }).click();
+  await expect(page.getByText('My Reviews (2)')).toBeVisible();
+  await vendorsPage.getByRole('button', { name: 'Back' }).click();
+  await vendorsPage.getByText('View Reviews').click();
+  await expect(vendorsPage.getByText('Casey\u00a0-\u00a05/5')).toBeVisible();
+  await expect(received).toBeHidden();
 
-  const royale = await userWith('vendor@plates.example');
   await page.getByText('2 following').click();
-  await page.getByRole('searchbox').last().fill('mexican');
-  await page.getByRole('switch').last().click();
+  await page.getByRole('searchbox').fill('mexican');
+  await expect(page.getByRole('listitem')).toHaveCount(1);
+  await page.getByRole('switch').click();
   await expect(page.getByText('Following (1)')).toBeVisible();
-  await expect.poll(() => linkedUsers(royale.id, users.followers)).not.toContain(customer.id);
-  expect(await linkedUsers(customer.id, users.following)).not.toContain(royale.id);
-  await page.getByRole('button', { name: 'Back' }).last().click();
+  await expect.poll(() => linkedUsers(vendor.id, users.followers)).not.toContain(customer.id);
+  expect(await linkedUsers(customer.id, users.following)).not.toContain(vendor.id);
+  await page.getByRole('button', { name: 'Back' }).click();
   await expect(page.getByText('1 following')).toBeVisible();
 });
