@@ -103,6 +103,16 @@ test.each<[ScreenIdentity, string[]]>([
   ],
   [SCREENS.chooseNavigation, ['Users 42']],
   [
+    SCREENS.vendorProfile,
+    [
+      'Reviews of 7 through Reviews',
+      'Users 7 with belongsTo~Cuisine',
+      'Users of 7 through Followers',
+      'Vendor Posts of 7 through Vendor Posts by -created_at in pages',
+    ],
+  ],
+  [SCREENS.createPost, ['Users 7', 'Vendor Posts of 7 through Vendor Posts']],
+  [
     SCREENS.viewReviews2,
     [
       'Reviews of 9 through Reviews,Scheduled Spots',

@@ -66,6 +66,9 @@ it('follows its default whenever that changes, even below another screen', async
   expect(chosen()).toBe('Burgers');
   await typeInto(control(), '1');
   expect(stored()).toBe(1);
+  // A related record may be known by its id alone.
+  await write('favourite', 2);
+  expect(stored()).toBe(1);
   await tap('to next');
   await write('favourite', null);
   expect(stored()).toBeNull();

@@ -48,7 +48,8 @@ function useChoice({ object, listItemId }: BaseProps) {
   const { defaultValue } = object.attributes ?? {};
   const { value, changeValue, setDefaultValue } = useInput(useInputId(object));
   const record = useBoundValue(defaultValue, listItemId);
-  const defaultId = defaultValue ? (isMap(record) ? record.id : null) : undefined;
+  // A relation that came without its record holds the bare id.
+  const defaultId = defaultValue ? (isMap(record) ? record.id : (record ?? null)) : undefined;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what holds at the first drawing.
   useEffect(() => {
