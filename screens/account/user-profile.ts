@@ -2,7 +2,7 @@ import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { go, openModal, run } from '../shared/actions';
 import { icon } from '../shared/icons';
-import { label, row, spacer } from '../shared/objects';
+import { centred, label, row, spacer } from '../shared/objects';
 import { recordList } from '../shared/record-list';
 import { screen } from '../shared/screen';
 import { own } from '../shared/sources';
@@ -27,20 +27,16 @@ export const userProfile = screen(SCREENS.userProfile, {
     }),
     name(own().field(users.fullName)),
     name(own().field(users.lastName)),
-    row(
-      [
-        spacer(),
-        label(
-          [
-            commas(own().related(users.following).count(), {
-              suffix: 'following',
-              suffixSingular: 'following',
-            }),
-          ],
-          { fontSize: 12, textAlignment: 'center', onTap: run(go(SCREENS.userViewFollowing)) },
-        ),
-        spacer(),
-      ],
+    centred(
+      label(
+        [
+          commas(own().related(users.following).count(), {
+            suffix: 'following',
+            suffixSingular: 'following',
+          }),
+        ],
+        { fontSize: 12, textAlignment: 'center', onTap: run(go(SCREENS.userViewFollowing)) },
+      ),
       { marginTop: 6 },
     ),
     row(
