@@ -27,8 +27,10 @@ export function BottomBar({ text, buttons, look }: BottomBarProps) {
   const { leftButton, rightButton } = buttons ?? {};
 
   return (
-    <View style={[{ width: sizes.picture.width, padding: sizes.barInset }, frameOf(look)]}>
-      <View style={{ flexDirection: bbSubtitlePos }}>
+    <View
+      style={[styles.bar, { width: sizes.picture.width, padding: sizes.barInset }, frameOf(look)]}
+    >
+      <View style={{ flexDirection: bbSubtitlePos, pointerEvents: 'none' }}>
         <View style={styles.title}>
           <LongTitle
             title={text?.enabled ? (text.bbTitle ?? '') : ''}
@@ -119,7 +121,13 @@ const buttonFrame = (settings: SideSettings, height: number): ViewStyle => ({
 });
 
 const styles = StyleSheet.create({
+  bar: { pointerEvents: 'box-none' },
   title: { paddingVertical: 1 },
   bold: { fontWeight: '600' },
-  buttons: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  buttons: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
 });

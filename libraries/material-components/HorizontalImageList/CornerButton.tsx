@@ -7,7 +7,7 @@ import type { CornerIcon } from './horizontal-image-list-item';
 /** An icon in a corner of a picture. One that is switched off leaves its place free. */
 export function CornerButton({ icon, size }: { icon: CornerIcon; size: number }) {
   const { run } = useBusyAction(icon.action);
-  if (!icon.isOn || !icon.icon) return <View style={styles.box} />;
+  if (!icon.isOn || !icon.icon) return <View style={[styles.box, { pointerEvents: 'none' }]} />;
   return (
     <Pressable
       role="button"

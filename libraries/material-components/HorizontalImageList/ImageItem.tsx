@@ -36,6 +36,10 @@ export interface CardLook {
 
 const SHADOW = { boxShadow: '2px 2px 10px rgba(0, 0, 0, 0.15)' };
 
+/**
+ * The touchable card lies under what it shows, and whatever is no button of its own lets taps through to
+ * it: a button inside a button is none for keyboards and screen readers.
+ */
 export function ImageItem({ item, look }: { item: HorizontalImageListItem; look: CardLook }) {
   const { run } = useBusyAction(item.clickActions);
   const { sizes, spacing, rounding, bar } = look;
@@ -48,18 +52,22 @@ export function ImageItem({ item, look }: { item: HorizontalImageListItem; look:
   return (
     <View style={[styles.card, { paddingLeft: spacing }]}>
       <View style={[{ borderRadius: rounding }, Boolean(bar.enabled && bar.bbShadow) && SHADOW]}>
-        {/* No button, because it can hold some. */}
-        <Pressable role="link" aria-label={title} onPress={run} disabled={!run}>
-          <ImgixImageBackground
-            source={item.image}
-            resizeMode="cover"
-            imageStyle={corners}
-            style={[sizes.picture, corners, look.hasPictureShadow && SHADOW]}
-          >
-            <Overlay overlay={item.imageOverlay} look={look} style={corners} />
-          </ImgixImageBackground>
-          <BottomBar text={item.bottomBarText} buttons={item.bottomBarButtons} look={look} />
-        </Pressable>
+        <Pressable
+          role="button"
+          aria-label={title}
+          onPress={run}
+          disabled={!run}
+          style={[StyleSheet.absoluteFill, { borderRadius: rounding }]}
+        />
+        <ImgixImageBackground
+          source={item.image}
+          resizeMode="cover"
+          imageStyle={corners}
+          style={[sizes.picture, corners, look.hasPictureShadow && SHADOW, styles.letsThrough]}
+        >
+          <Overlay overlay={item.imageOverlay} look={look} style={corners} />
+        </ImgixImageBackground>
+        <BottomBar text={item.bottomBarText} buttons={item.bottomBarButtons} look={look} />
       </View>
     </View>
   );
@@ -67,4 +75,5 @@ export function ImageItem({ item, look }: { item: HorizontalImageListItem; look:
 
 const styles = StyleSheet.create({
   card: { paddingVertical: 15, alignItems: 'center' },
+  letsThrough: { pointerEvents: 'box-none' },
 });

@@ -78,6 +78,7 @@ function OverlayTexts({ overlay, look }: Pick<OverlayProps, 'overlay' | 'look'>)
         flexDirection: subtitlePosition,
         paddingVertical: sizes.textInset,
         width: sizes.textWidth,
+        pointerEvents: 'none',
       }}
     >
       <View style={styles.title}>
@@ -107,8 +108,18 @@ function OverlayTexts({ overlay, look }: Pick<OverlayProps, 'overlay' | 'look'>)
 }
 
 const styles = StyleSheet.create({
-  overlay: { flex: 1, justifyContent: 'space-between', overflow: 'hidden' },
-  row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  overlay: {
+    flex: 1,
+    justifyContent: 'space-between',
+    overflow: 'hidden',
+    pointerEvents: 'box-none',
+  },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    pointerEvents: 'box-none',
+  },
   title: { paddingVertical: 1 },
   bold: { fontWeight: '600' },
 });

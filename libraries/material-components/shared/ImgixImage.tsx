@@ -36,7 +36,7 @@ export type ImgixImageBackgroundProps = SizedPicture &
   Omit<ViewProps, 'onLayout'> &
   Pick<ImageProps, 'resizeMode'> & { imageStyle?: StyleProp<ImageStyle>; children?: ReactNode };
 
-/** The same as a background, with its children drawn over it. */
+/** The same as a background, which takes no touches, with its children drawn over it. */
 export function ImgixImageBackground({
   source,
   imgixProps,
@@ -48,12 +48,19 @@ export function ImgixImageBackground({
   const sized = useSizedSource({ source, imgixProps });
   return (
     <View {...props} onLayout={sized.onLayout}>
-      <Picture
-        source={sized.source}
-        resizeMode={resizeMode}
-        style={[StyleSheet.absoluteFill, { width: '100%', height: '100%' }, imageStyle]}
-      />
+      <View style={styles.background}>
+        <Picture
+          source={sized.source}
+          resizeMode={resizeMode}
+          style={[styles.filling, imageStyle]}
+        />
+      </View>
       {children}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  background: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  filling: { width: '100%', height: '100%' },
+});
