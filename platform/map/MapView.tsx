@@ -4,8 +4,10 @@ import NativeMap, { Marker } from 'react-native-maps';
 import { placesInView, STEP } from './camera';
 import type { MapViewProps, Position } from './types';
 
-/** The width of a framed picture. */
+/** How wide Google's pin is, and a picture in its frame. */
+const PIN = 27;
 const FRAME = 46;
+
 const EDGE = { top: 72, right: 48, bottom: 48, left: 48 };
 
 /** The phone's own map. */
@@ -47,7 +49,7 @@ export function MapView({ kind, customStyle, showsUser, markers }: MapViewProps)
           coordinate={position}
           // Apple's maps go by points, Google's by the share of the marker's width.
           centerOffset={{ x: aside * STEP, y: 0 }}
-          anchor={{ x: 0.5 - (aside * STEP) / FRAME, y: 1 }}
+          anchor={{ x: 0.5 - (aside * STEP) / (picture ? FRAME : PIN), y: 1 }}
           accessibilityLabel={label}
           onPress={onPress}
         >

@@ -15,7 +15,7 @@ export interface MapMarker {
   onPress?(): void;
 }
 
-export interface MapStyleElement {
+interface MapStyleElement {
   featureType?: string;
   elementType?: string;
   stylers: object[];

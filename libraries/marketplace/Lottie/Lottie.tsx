@@ -4,7 +4,7 @@ import { Animation } from '../../../platform/animation/Animation';
 import { useBusyAction } from '../../material-components/shared/loading-states';
 import type { Action } from '../../material-components/shared/types';
 
-export interface LottieProps {
+interface LottieProps {
   /** The animation, as the text of a Lottie file. */
   json?: string;
   animation?: {

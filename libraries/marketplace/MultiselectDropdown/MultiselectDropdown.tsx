@@ -6,7 +6,7 @@ import type { HostProps } from '../../material-components/shared/types';
 import { SelectionDialog, type SelectionTexts } from './SelectionDialog';
 import { type SelectableItem, useSelection } from './use-selection';
 
-export interface MultiselectDropdownProps extends HostProps {
+interface MultiselectDropdownProps extends HostProps {
   itemList?: SelectableItem[];
   stringOverrides?: Partial<SelectionTexts>;
 }

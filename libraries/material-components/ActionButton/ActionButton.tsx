@@ -8,7 +8,7 @@ import { withoutLineBreaks } from '../shared/one-line';
 import { Ripple } from '../shared/Ripple';
 import type { Action, HostProps, TextStyles } from '../shared/types';
 
-export interface ActionButtonProps extends HostProps {
+interface ActionButtonProps extends HostProps {
   text?: string;
   icon?: string;
   color?: string;

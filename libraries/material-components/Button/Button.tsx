@@ -8,7 +8,7 @@ import { Ripple } from '../shared/Ripple';
 import type { Action } from '../shared/types';
 import { type ButtonLook, buttonStyles } from './button-styles';
 
-export interface ButtonProps extends ButtonLook {
+interface ButtonProps extends ButtonLook {
   action?: Action | null;
 }
 

@@ -9,7 +9,7 @@ export interface CardText {
 }
 
 /** The frame that cards and their buttons can have. */
-export interface Frame {
+interface Frame {
   background?: unknown;
   backgroundColor?: string;
   border?: unknown;
@@ -31,7 +31,7 @@ export interface CardButtonSettings extends CardText, Frame {
   onPress?: Action | null;
 }
 
-export type CardIcon = IconSettings & { color?: string };
+type CardIcon = IconSettings & { color?: string };
 
 /** One record with what its card shows. */
 export interface CardListItem extends ListItem {

@@ -3,7 +3,7 @@ import { MaterialIcon } from '../../../platform/MaterialIcon';
 import { ActionIcon } from '../shared/ActionIcon';
 import type { Action, HostProps } from '../shared/types';
 
-export interface IconProps extends HostProps {
+interface IconProps extends HostProps {
   iconName?: string;
   iconColor?: string;
   iconSize?: number;

@@ -13,7 +13,7 @@ export interface Title {
   styles?: TextStyles<'text' | 'subtitle'>;
 }
 
-export interface ImageStyles {
+interface ImageStyles {
   /** "square", "portrait" or "landscape". */
   shape?: string;
   rounding?: number;

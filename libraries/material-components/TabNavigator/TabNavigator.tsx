@@ -6,7 +6,7 @@ import { useBusyAction } from '../shared/loading-states';
 import { Ripple } from '../shared/Ripple';
 import type { Action, HostProps, TextStyles } from '../shared/types';
 
-export interface TabSettings {
+interface TabSettings {
   icon?: string;
   label?: string;
   action?: Action | null;

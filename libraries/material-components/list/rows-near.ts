@@ -1,6 +1,6 @@
 import type { VisibleSpan } from '../../../platform/visible-span';
 
-export interface NearRows {
+interface NearRows {
   /** The rows to draw: from the first up to, but without, the end. */
   first: number;
   end: number;

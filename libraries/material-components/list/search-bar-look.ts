@@ -55,7 +55,7 @@ function presetOf(bar: SearchBar): Look {
   return { ...SIMPLE, inputTextColor: bar.inputTextColor, ...Object.fromEntries(own) };
 }
 
-export interface Border {
+interface Border {
   color: string;
   size: number;
 }

@@ -26,13 +26,13 @@ function useSizedSource({ source, imgixProps }: SizedPicture) {
   return { source: applyImgixParameters(source, layout, imgixProps), onLayout };
 }
 
-export type ImgixImageProps = SizedPicture & Omit<ImageProps, 'source' | 'onLayout'>;
+type ImgixImageProps = SizedPicture & Omit<ImageProps, 'source' | 'onLayout'>;
 
 export function ImgixImage({ source, imgixProps, ...props }: ImgixImageProps) {
   return <Picture {...props} {...useSizedSource({ source, imgixProps })} />;
 }
 
-export type ImgixImageBackgroundProps = SizedPicture &
+type ImgixImageBackgroundProps = SizedPicture &
   Omit<ViewProps, 'onLayout'> &
   Pick<ImageProps, 'resizeMode'> & { imageStyle?: StyleProp<ImageStyle>; children?: ReactNode };
 
