@@ -107,7 +107,8 @@ export class BrowserMap {
         this.user.setLatLng(latlng);
         return;
       }
-      this.user = leaflet.marker(latlng, { icon: userIcon(), interactive: false }).addTo(this.map);
+      const still = { interactive: false, keyboard: false };
+      this.user = leaflet.marker(latlng, { icon: userIcon(), ...still }).addTo(this.map);
       if (!this.wasDragged) this.fit();
     });
     this.map.locate({ watch: true });

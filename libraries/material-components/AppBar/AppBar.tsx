@@ -150,6 +150,7 @@ function Title({ title, color, fontFamily }: TitleProps) {
       />
     );
   }
+  if (!title.text) return null;
   return (
     <Text
       role="heading"

@@ -1,6 +1,7 @@
 /** What a screen reader says for icons whose names do not tell what a tap does. */
 const LABELS: Record<string, string> = {
   'add-location-alt': 'Add location',
+  'add-photo-alternate': 'Add photo',
   'arrow-back': 'Back',
   'arrow-back-ios': 'Back',
   'assistant-navigation': 'Directions',
@@ -22,6 +23,7 @@ const LABELS: Record<string, string> = {
   'person-add-alt-1': 'Follow',
   'person-remove-alt-1': 'Follow',
   'star-border': 'Star',
+  whatshot: 'Featured',
 };
 
 export function iconLabel(name: string | null | undefined): string {
