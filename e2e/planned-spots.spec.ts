@@ -66,12 +66,14 @@ test('a vendor schedules a spot, changes it, repeats it and clears up', async ({
   await button('SCHEDULE SPOT').click();
   await expect(row('Winter Lunch')).toContainText('12/24/2031 11:00 AM - 12/24/2031 2:30 PM');
 
+  // Exactly, for the icon in the row is called "Delete" and lies below a moment later.
+  const confirmation = page.getByRole('button', { name: 'DELETE', exact: true }).last();
   await button('History').click();
   await row('Douglas Ave & Main St').getByRole('button', { name: 'Delete' }).click();
-  await button('DELETE').click();
+  await confirmation.click();
   await button('View Saved Spots').click();
   await row('Winter Lunch').getByRole('button', { name: 'Delete' }).click();
-  await button('DELETE').click();
+  await confirmation.click();
   await expect(row('Winter Feast')).toBeInViewport();
 
   const told = (words: string) => ({

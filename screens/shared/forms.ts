@@ -4,7 +4,7 @@ import type { ObjectSource, Steps } from '../../app-definition/define';
 import { bindingTypes, objectTypes } from '../../runtime/constants';
 import type { Attributes, Field, Source } from '../../runtime/types';
 import { type ObjectSettings, object } from './objects';
-import { type Chain, every } from './sources';
+import { Chain, every } from './sources';
 import { bound } from './values';
 
 const { states, cuisines, milesRadius } = FIELDS;
@@ -85,7 +85,8 @@ export function form({
       hiddenFields: Object.entries(hidden).map(([fieldId, value]) => ({
         fieldId,
         type: typeOf(fieldId),
-        value,
+        // Only what is bound is fetched with the screen.
+        value: value instanceof Chain ? bound(value) : value,
       })),
       fieldStyles: {
         inputs: {
