@@ -56,7 +56,7 @@ export function ImageList({
       {...list}
       loadingHeight={columnCount === 2 ? _height / 2 : _height}
       textsOf={({ title, subtitle }) => [title?.text, subtitle?.text]}
-      fieldStyle={styles.searchField}
+      extraStyle={styles.searchField}
     >
       {draw}
     </ListFrame>

@@ -59,7 +59,7 @@ export function SimpleList({
         hasHeader && !hasBackground && styles.boxUnderHeader,
         hasBackground && boxStyle(background as Background),
       ]}
-      fieldStyle={background?.border ? styles.fieldBesideBorder : undefined}
+      border={Boolean(background?.border)}
     >
       {(items, fullWidth) => (
         <VirtualRows
@@ -99,5 +99,4 @@ const styles = StyleSheet.create({
   headerOverBox: { marginBottom: 10 },
   box: { paddingVertical: 8 },
   boxUnderHeader: { paddingTop: 4 },
-  fieldBesideBorder: { marginHorizontal: 16 },
 });

@@ -3,7 +3,7 @@ import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 're
 import type { HostProps, TextStyles } from '../shared/types';
 import { EmptyListWrapper, type EmptyState } from './EmptyListWrapper';
 import { LoadingBox } from './LoadingBox';
-import { SearchBarWrapper } from './SearchBarWrapper';
+import { SearchBarWrapper, type SearchBarWrapperProps } from './SearchBarWrapper';
 import type { SearchBar } from './search-bar-look';
 
 /** What the lists that fill a screen's width have in common. */
@@ -16,14 +16,14 @@ export interface ListProps<Item> extends HostProps {
 }
 
 interface ListFrameProps<Item>
-  extends Pick<ListProps<Item>, 'items' | 'searchBar' | 'listEmptyState' | 'getFlags' | '_width'> {
+  extends Pick<ListProps<Item>, 'items' | 'searchBar' | 'listEmptyState' | 'getFlags' | '_width'>,
+    Pick<SearchBarWrapperProps, 'border' | 'extraStyle'> {
   loadingHeight: number;
   /** What the search reads of an item. */
   textsOf(item: Item): unknown[];
   /** Stands above the box with the search field and the items. */
   header?: ReactNode;
   style?: StyleProp<ViewStyle>;
-  fieldStyle?: ViewStyle;
   /** Draws the items that were found, in a list of this width. */
   children(items: readonly Item[], width: number): ReactNode;
 }
@@ -39,7 +39,8 @@ export function ListFrame<Item>({
   textsOf,
   header,
   style,
-  fieldStyle,
+  border,
+  extraStyle,
   children,
 }: ListFrameProps<Item>) {
   const [width, setWidth] = useState(_width);
@@ -61,7 +62,8 @@ export function ListFrame<Item>({
           query={query}
           onFilterElement={setQuery}
           notFound={found.length === 0}
-          extraStyle={fieldStyle}
+          border={border}
+          extraStyle={extraStyle}
         >
           {children(found, width)}
         </SearchBarWrapper>

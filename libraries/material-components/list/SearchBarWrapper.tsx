@@ -3,13 +3,16 @@ import { StyleSheet, Text, TextInput, View, type ViewStyle } from 'react-native'
 import { MaterialIcon } from '../../../platform/MaterialIcon';
 import { focusedBorder, restingBorder, type SearchBar, searchBarLook } from './search-bar-look';
 
-interface SearchBarWrapperProps {
+export interface SearchBarWrapperProps {
   searchBar?: SearchBar | null;
   /** What the list is searched for: the field shows it again when the list has been away. */
   query: string;
   onFilterElement(query: string): void;
   /** No row is left to show. */
   notFound: boolean;
+  /** The list around has a border, from which the field keeps its distance. */
+  border?: boolean;
+  /** Laid over the style of the field. */
   extraStyle?: ViewStyle;
   children: ReactNode;
 }
@@ -43,6 +46,7 @@ function SearchField({
   searchBar,
   query,
   onFilterElement,
+  border,
   extraStyle,
 }: Omit<SearchBarWrapperProps, 'notFound' | 'children'> & { searchBar: SearchBar }) {
   const look = searchBarLook(searchBar);
@@ -70,6 +74,7 @@ function SearchField({
           // What the border gains on focus, the inside gives up: the text stays where it is.
           paddingHorizontal: rest.size + 1 - borderWidth,
         },
+        border && styles.besideBorder,
         extraStyle,
       ]}
     >
@@ -110,6 +115,7 @@ const styles = StyleSheet.create({
     height: 40,
     marginBottom: 24,
   },
+  besideBorder: { marginHorizontal: 16 },
   icon: { justifyContent: 'center', marginHorizontal: 8 },
   // The border of the field shows the focus, so the browser's own outline goes.
   input: {
