@@ -118,15 +118,17 @@ test('with a user goes what the user wrote and received, and every link', async 
 });
 
 test('writes that are sent again after a lost answer succeed again', async () => {
+  const leaver = createUser('left');
   const followers = `${USERS}/${vendor}/${users.followers}`;
   const spot = create('scheduledSpots', { [scheduledSpots.user]: vendor });
-  const writes: [method: string, path: string, body?: object][] = [
-    ['POST', followers, { tableId: TABLES.users, id: customer }],
-    ['DELETE', `${followers}/${TABLES.users}/${customer}`],
-    ['DELETE', `${TABLES_PATH}/${TABLES.scheduledSpots}/${spot}`],
+  const writes: [sender: number, method: string, path: string, body?: object][] = [
+    [vendor, 'POST', followers, { tableId: TABLES.users, id: customer }],
+    [vendor, 'DELETE', `${followers}/${TABLES.users}/${customer}`],
+    [vendor, 'DELETE', `${TABLES_PATH}/${TABLES.scheduledSpots}/${spot}`],
+    [leaver, 'DELETE', `${USERS}/${leaver}`],
   ];
-  for (const [method, path, body] of writes) {
-    expect(await send(method, path, body, vendor)).toMatchObject({ status: 200, body: {} });
-    expect(await send(method, path, body, vendor)).toMatchObject({ status: 200, body: {} });
+  for (const [sender, method, path, body] of writes) {
+    expect(await send(method, path, body, sender)).toMatchObject({ status: 200, body: {} });
+    expect(await send(method, path, body, sender)).toMatchObject({ status: 200, body: {} });
   }
 });

@@ -94,11 +94,12 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
   });
 
   app.delete('/:table/:id', async (request: TableRequest) => {
-    const caller = signedIn(callerOf(service, request));
+    const caller = callerOf(service, request);
     return db.transaction(() => {
       const record = findRecord(db, tableOf(request.params.table), request.params.id);
+      // With their account, people lose the right to delete it once more when the answer was lost.
       if (record) {
-        checkDelete(caller, record);
+        checkDelete(signedIn(caller), record);
         deleteRecord(db, record.id);
       }
       return {};
