@@ -46,10 +46,9 @@ export const spacer = (flex = 1): ObjectSource => ({
 });
 
 /** The same in a column: the pinned layer, or a body that fills the window with them. */
-export const columnSpacer = (flex = 1, visibility?: Binding): ObjectSource => ({
+export const columnSpacer = (flex = 1): ObjectSource => ({
   type: objectTypes.COLUMN_SPACER,
   layout: { flex, minHeight: 16 },
-  ...(visibility && { attributes: { visibility } }),
 });
 
 /** A row that holds its objects in the middle. */

@@ -1,7 +1,7 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { ObjectSource } from '../../app-definition/define';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { backgroundStyles, borderStyles, objectTypes } from '../../runtime/constants';
+import { backgroundStyles, borderStyles, dataTypes, objectTypes } from '../../runtime/constants';
 import { openModal, run, update, when } from '../shared/actions';
 import { animated } from '../shared/animated';
 import { goButton } from '../shared/animations/go-button';
@@ -17,13 +17,13 @@ import { every, now, own, placeOf, rowOf } from '../shared/sources';
 import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
 import { bound, dateTime, formula, having, is, shownIf } from '../shared/values';
 import { whileClosed, whileOpen } from '../shared/vendor-state';
-import { justPassed } from './closing-time';
 
 const { users } = FIELDS;
 
 const PLACE = 'place to open at';
 const NO_PLACE = 'no place';
 const BAND_HEIGHT = 82;
+const MINUTES_A_DAY = 24 * 60;
 
 const address = () => own().field(users.currentLocation).field('fullAddress');
 
@@ -33,6 +33,9 @@ const secondsUntilClosing = () =>
     ['product', ['product', ['subtraction', own().field(users.availableUntil), now()], 24], 60],
     60,
   ]);
+
+/** Customers see vendors until their closing time: one that has passed takes them off the lists. */
+const justPassed = () => formula(now(-5 / MINUTES_A_DAY), dataTypes.DATE);
 
 const shareThisPlace = () =>
   run(
@@ -127,7 +130,8 @@ export const vendorHome = screen(SCREENS.vendorHome, {
       ...vendorsAround(),
       height: 140,
       visibility: whileOpen(own()),
-      layout: { marginTop: 12 },
+      // On a tall phone the map takes half of the free room.
+      layout: { marginTop: 12, flexGrow: 2 },
     }),
     columnSpacer(),
     centred(
@@ -154,8 +158,6 @@ export const vendorHome = screen(SCREENS.vendorHome, {
     centred([editIcon('edit-location'), editIcon('av-timer')], { marginTop: 6 }),
 
     columnSpacer(),
-    // Keeps the texts near the map, where the GO button has the middle for itself.
-    columnSpacer(1, whileOpen(own())),
     invisibleCountdown(
       { until: secondsUntilClosing(), format: 3, visibility: whileOpen(own()) },
       closeWhereItStands(),

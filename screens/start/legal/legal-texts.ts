@@ -12,6 +12,8 @@ const legalText = (identity: ScreenIdentity, text: string, backId: string) =>
     body: [
       row([icon('keyboard-arrow-left', {}, named(backId, run(back()))), spacer()], {
         marginTop: 32,
+        // The arrow itself begins where the texts do: its icon has room around it.
+        marginLeft: -8,
       }),
       label(identity.name, { fontSize: 20, fontWeight: '700', layout: { marginTop: 12 } }),
       label('Last Updated July 13, 2023', {
