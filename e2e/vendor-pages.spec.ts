@@ -88,9 +88,12 @@ test('a vendor changes what customers read, one thing at a time', async ({ openA
   const screen = topScreen(page);
   await screen.getByRole('tab', { name: 'Profile' }).click({ timeout: 10_000 });
   await screen.getByRole('button', { name: 'Settings' }).click();
+  const settings = screen.getByText('PROFILE DETAILS');
+  await expect(settings).toBeVisible();
 
   const save = async (shown: string, written: object) => {
     await screen.getByRole('button', { name: 'UPDATE' }).click();
+    await expect(settings).toBeVisible();
     await expect(screen.getByText(shown, { exact: true })).toBeVisible();
     expect((await writes()).at(-1)?.body).toEqual(written);
   };
@@ -118,7 +121,7 @@ test('a vendor changes what customers read, one thing at a time', async ({ openA
 
   await screen.getByText('EDIT PROFILE PHOTO').click();
   await pickPhoto(page);
-  await save('PROFILE DETAILS', { [users.profileImage]: photo });
+  await save('EDIT PROFILE PHOTO', { [users.profileImage]: photo });
 });
 
 test('a vendor looks at another one, and leaves no trace', async ({ openAs }) => {
