@@ -31,7 +31,14 @@ export interface ScreenContent {
   layout?: NodeLayout;
 }
 
-/** `export const login = screen(SCREENS.login, { body: [...] })` */
+/**
+ * A screen, written in the order in which people see it:
+ *
+ *     export const login = screen(SCREENS.login, { body: [label('LOG IN'), form({ ... })] });
+ *
+ * Its id and its name stand in `app-definition/screen-ids.ts`, and `screens/index.ts` adds it to the
+ * app. The tests in `app-definition/` tell what leads nowhere.
+ */
 export function screen(
   identity: ScreenIdentity,
   { frame = 'page', body, fixed, onVisit, layout }: ScreenContent,
