@@ -48,6 +48,8 @@ test('a guest who tells no location looks around in a picked city', async ({ pag
   await page.getByRole('tab', { name: 'Schedule' }).click();
   await expect(page.getByText(/to access vendor scheduled spots!$/)).toBeVisible();
   await page.getByRole('tab', { name: 'Profile' }).click();
+  // The screen before has a button of the same name.
+  await expect(page.getByText(/to access your profile page!$/)).toBeVisible();
   await page.getByRole('button', { name: 'LOG IN or SIGN UP' }).click();
   await expect(page.getByPlaceholder('Enter email...')).toBeVisible();
 
