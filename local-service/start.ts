@@ -17,6 +17,8 @@ export async function startService({ folder, port, host = 'localhost', isTest = 
   const app = createServer(service);
   if (isTest) addTestHooks(app, service);
   const isPrivate = ['localhost', '127.0.0.1', '::1'].includes(host);
+  // Where everybody may sign up, the first to take the administrator's address would be in charge.
+  if (!isPrivate) service.administratorEmail = '';
   await prepareDatabase(service, isPrivate);
   await app.listen({ port, host });
   const { port: actualPort } = app.server.address() as { port: number };
