@@ -15,7 +15,8 @@ interface Condition {
 
 /** A field of a record that the listed one is related to, or a part of a location. */
 interface RelatedField {
-  targetTable: string;
+  /** For a part of a location, there is none. */
+  targetTable?: string;
   mainFieldId: string;
   id: string;
 }
@@ -33,7 +34,7 @@ function isCondition(condition: unknown): condition is Condition {
   const { type, field } = (condition ?? {}) as Partial<Condition>;
   if (typeof type !== 'string' || !field) return false;
   if (typeof field === 'string') return true;
-  return [field.targetTable, field.mainFieldId, field.id].every((id) => typeof id === 'string');
+  return [field.mainFieldId, field.id].every((id) => typeof id === 'string');
 }
 
 /** The app filters what it receives once more: a record too many does no harm, a missing one does. */
@@ -49,7 +50,7 @@ function holds(db: Database, record: StoredRecord, condition: Condition): boolea
     const part = partOf(record.values[field.mainFieldId], field.id);
     return compare(condition, part, typeof part);
   }
-  const target = tableOf(field.targetTable);
+  const target = tableOf(String(field.targetTable));
   const related = relatedIds(db, record.table, record.id, field.mainFieldId)
     .map((id) => findRecord(db, target, id))
     .map((it) => it && fieldValue(it, field.id));

@@ -49,7 +49,6 @@ const stateName = {
   dataType: 'text',
 };
 const address = {
-  targetTable: TABLES.users,
   mainFieldId: users.currentLocation,
   id: 'fullAddress',
 };
