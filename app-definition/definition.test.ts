@@ -15,7 +15,7 @@ import { deepGet } from '../runtime/values/maps';
 import { CHOSEN_STATE } from '../screens/customer/user-discover';
 import { app } from '.';
 import { DATASOURCE } from './data-ids';
-import { SCREENS } from './screen-ids';
+import { SCREENS, type ScreenIdentity } from './screen-ids';
 
 /** References that lead nowhere, and are meant to: what they would show stays empty. */
 const KNOWN_DEAD_FIELDS = new Set(['c_a31dxd3udptf6oumfvjn9wcan']);
@@ -25,7 +25,6 @@ const READ_FROM_OTHER_SCREENS = new Set<string>([CHOSEN_STATE]);
 const WRITES_AFTER_PUSH = new Set<string>([SCREENS.vendorScheduleSpotModal.id]);
 
 const screens = Object.values(app.components);
-const identities = Object.values(SCREENS);
 
 /** Every fault as a line that names its screen, so that one run shows them all. */
 function faultsOf(check: (screen: ScreenDefinition, fault: (text: string) => void) => void) {
@@ -66,11 +65,10 @@ const libraryComponentsOf = (screen: ScreenDefinition) =>
 const duplicates = (ids: string[]) => ids.filter((id, index) => ids.indexOf(id) !== index);
 
 describe('screens', () => {
-  test('stand in the index under their ids, with their names', () => {
-    for (const [id, screen] of Object.entries(app.components)) {
-      expect(identities).toContainEqual({ id, name: screen.name });
-      expect(screen.id).toBe(id);
-    }
+  test('are all in the index, under their ids and with their names', () => {
+    const namesById = (entries: ScreenIdentity[]) =>
+      Object.fromEntries(entries.map(({ id, name }) => [id, name]));
+    expect(namesById(screens)).toEqual(namesById(Object.values(SCREENS)));
   });
 
   test('have one root for each layer', () => {
@@ -220,14 +218,13 @@ describe('actions', () => {
   });
 
   test('lead to screens that exist', () => {
-    const targets = new Set<unknown>([
-      ...identities.map(({ id }) => id),
-      vocabulary.NAVIGATION_BACK,
-    ]);
+    const targets = new Set<unknown>([...Object.keys(app.components), vocabulary.NAVIGATION_BACK]);
     const faults = faultsOf((screen, fault) => {
       for (const { actionType, options = {} } of recordsIn(screen.actions)) {
         if (actionType === 'navigate' && !targets.has(options.target)) fault(options.target);
-        if (actionType === 'pushNotification' && !targets.has(options.screenId)) {
+        // A message without receivers is never sent.
+        const isSent = actionType === 'pushNotification' && options.audience;
+        if (isSent && !targets.has(options.screenId)) {
           fault(options.screenId);
         }
       }

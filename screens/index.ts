@@ -4,6 +4,13 @@ import { milesRadiusEdit, stateEdit2, userNameEdit } from './account/user-field-
 import { userProfile } from './account/user-profile';
 import { userSettings } from './account/user-settings';
 import { userViewFollowing } from './account/user-view-following';
+import { adminScreen } from './administrator/admin-screen';
+import { selectVendorsForNotification3 } from './administrator/select-vendors-for-notification-3';
+import { selectVendorsForNotification4 } from './administrator/select-vendors-for-notification-4';
+import { setPermanentLocationAndHours } from './administrator/set-permanent-location-and-hours';
+import { test2 } from './administrator/test-2';
+import { vendors } from './administrator/vendors';
+import { vendors2 } from './administrator/vendors-2';
 import { userDiscover } from './customer/user-discover';
 import { userDiscoverSearch } from './customer/user-discover-search';
 import { userHomeListView } from './customer/user-home-list-view';
@@ -178,4 +185,12 @@ export const screens: ScreenDefinition[] = [
   noAccountViewVendorsScheduledSpots,
   noAccountViewVendorsScheduledSpots2,
   noAccountViewPhotoLarge,
+
+  adminScreen,
+  selectVendorsForNotification3,
+  vendors2,
+  selectVendorsForNotification4,
+  vendors,
+  test2,
+  setPermanentLocationAndHours,
 ];

@@ -1,6 +1,7 @@
 import type { ObjectSource } from '../../app-definition/define';
 import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
-import { go, logOut, openModal, remove, run, switchTo } from './actions';
+import type { Source } from '../../runtime/types';
+import { back, go, logOut, openModal, remove, run, switchTo } from './actions';
 import { APP_BAR_HEIGHT, appBar } from './app-bar';
 import { filledButton } from './buttons';
 import { type FormField, form } from './forms';
@@ -90,15 +91,17 @@ function detail({ caption, value, editor }: SettingsRow): ObjectSource {
 interface FieldEditor {
   title: string;
   fields: FormField[];
-  /** The settings that show the new values. */
-  settings: ScreenIdentity;
+  /** Written with the visible fields. */
+  hidden?: Record<string, Source>;
+  /** The settings that show the new values. Without them, the form leads back. */
+  settings?: ScreenIdentity;
   width?: number;
 }
 
 /** A form for some fields of one's own record. Fields that it does not show stay as they are. */
 export const fieldEditor = (
   identity: ScreenIdentity,
-  { title, fields, settings, width = 316 }: FieldEditor,
+  { title, fields, hidden, settings, width = 316 }: FieldEditor,
 ) =>
   screen(identity, {
     layout: { paddingTop: APP_BAR_HEIGHT },
@@ -107,8 +110,9 @@ export const fieldEditor = (
       form({
         reference: own(),
         fields,
+        hidden,
         submit: 'UPDATE',
-        after: run(go(settings)),
+        after: run(settings ? go(settings) : back()),
         submitButton: {
           borderRadius: 50,
           fontSize: 16,

@@ -133,7 +133,9 @@ export const select = ({
     }),
   );
 
-type ReadySelect = Omit<SelectInput, 'options' | 'labelField'>;
+type ReadySelect = Omit<SelectInput, 'options' | 'labelField'> &
+  // Fewer choices than there are.
+  Partial<Pick<SelectInput, 'options'>>;
 
 /** How far people would go. "All Miles" stands for no limit. */
 export const radiusSelect = (settings: ReadySelect): ObjectSource =>

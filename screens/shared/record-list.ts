@@ -42,10 +42,13 @@ interface RecordList extends Omit<ObjectSettings, 'onTap'> {
   header?: Piece[];
   headerLook?: { fontSize?: number; color?: string };
   hasSearch?: boolean | 'plain';
-  emptyText: string | Piece[];
+  /** Without words, an empty list shows nothing. */
+  emptyText?: string | Piece[];
   emptyTextSize?: number;
   /** Fetched again while the screen is open. */
   isLive?: boolean;
+  /** false lets the rows stand on the screen itself. */
+  hasCard?: boolean;
   rounding?: number;
 }
 
@@ -74,6 +77,7 @@ export function recordList({
   emptyText,
   emptyTextSize = 15,
   isLive = false,
+  hasCard = true,
   rounding = 30,
   layout,
   ...settings
@@ -93,7 +97,7 @@ export function recordList({
     dividerType: 'inset',
     dividerColor: '#e0e0e0',
     background: {
-      enabled: true,
+      enabled: hasCard,
       backgroundColor: '#FFFFFF',
       border: true,
       borderSize: 1,

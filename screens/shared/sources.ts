@@ -62,6 +62,12 @@ export class Chain implements BindingSource {
     return new Chain({ ...this, options: { ...this.options, filter: [conditions] } });
   }
 
+  /** After `where`: also the records for which all of these conditions hold. */
+  orWhere(...conditions: FilterCondition[]): Chain {
+    const filter = [...(this.options?.filter ?? []), conditions];
+    return new Chain({ ...this, options: { ...this.options, filter } });
+  }
+
   sortedBy(fieldId: string, direction: Sort['direction'] = sortDirections.ASC): Chain {
     return new Chain({ ...this, sort: { type: this.typeOf(fieldId), fieldId, direction } });
   }

@@ -44,6 +44,9 @@ export function bound(source: Source, { id, format, ...options }: BindingSetting
 export const dateTime = (date: Chain) =>
   bound(date, { format: { type: formatters.date.ABSOLUTE_DATETIME } });
 
+/** 6:30 PM */
+export const time = (date: Chain) => bound(date, { format: { type: formatters.date.TIME } });
+
 /** "in 3 days", "2 hours ago" */
 export const fromNow = (date: Chain) => bound(date, { format: { type: formatters.date.RELATIVE } });
 
@@ -103,6 +106,7 @@ export const is = {
   not: (value: Source): Comparison => ({ comparator: comparators.NOT_EQUAL, comparison: value }),
   /** A text or a date that is there. */
   filled: (): Comparison => ({ comparator: comparators.NOT_EQUAL }),
+  missing: (): Comparison => ({ comparator: comparators.EQUAL }),
   above: (value: Source): Comparison => ({
     comparator: comparators.GREATER_THAN,
     comparison: value,

@@ -21,6 +21,9 @@ interface ApprovedVendors {
   except?: Chain;
 }
 
+/** The vendors that the administrator has let in. */
+export const letIn = () => [having(users.vendor, is.true()), having(users.approved, is.true())];
+
 /** The vendors that may be found, whether they are open or not. */
 export const findable = () => [
   having(users.vendor, is.true()),

@@ -1,0 +1,121 @@
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { back, go, push, run } from '../shared/actions';
+import { forAdministrator } from '../shared/administrator';
+import { APP_BAR_HEIGHT, appBar, arrowTo } from '../shared/app-bar';
+import { filledButton } from '../shared/buttons';
+import { label } from '../shared/objects';
+import { screen } from '../shared/screen';
+import { type Chain, every } from '../shared/sources';
+import { having, is } from '../shared/values';
+import { letIn } from '../shared/vendors';
+import { note, notifyButton } from './notifying';
+
+const { users } = FIELDS;
+
+const vendors = every(TABLES.users).where(...letIn());
+const closedVendors = every(TABLES.users).where(
+  ...letIn(),
+  having(users.currentlyOpen, is.false()),
+);
+const consumers = every(TABLES.users).where(having(users.consumer, is.true()));
+const everybody = every(TABLES.users);
+
+const heading = (words: string) =>
+  label(words, { fontWeight: '700', textAlignment: 'center', layout: { marginTop: 32 } });
+
+/** Sends one message to many people, and leaves the screen. */
+const tell = (audience: Chain, button: string, message: string) =>
+  notifyButton(
+    button,
+    { visibility: forAdministrator() },
+    run(push({ audience, body: [message], opens: SCREENS.loadingScreen }), back()),
+  );
+
+/** What the administrator says to whole groups of people, and the way to the other tools. */
+export const adminScreen = screen(SCREENS.adminScreen, {
+  layout: { paddingTop: APP_BAR_HEIGHT, paddingBottom: 32 },
+  fixed: [appBar({ title: 'Admin Controls', left: arrowTo(SCREENS.userHomeListView) })],
+  body: [
+    heading('ALL Vendors'),
+    tell(
+      closedVendors,
+      'Vendor push notification',
+      'Your hungry customers are eagerly waiting for your delicious offerings. Boost your visibility by sharing your current location now📍',
+    ),
+    tell(
+      closedVendors,
+      'Vendor push notification',
+      'Open for business? Share your location now to attract nearby customers! Tag @rovingplatesapp on Instagram to be featured!',
+    ),
+    note('(Triggers Open for Business? Notification\nfor closed vendors)'),
+    tell(
+      vendors,
+      'Vendor push notification',
+      "Schedule a spot to let customers know where you'll be in the future!",
+    ),
+    note('(Triggers to Schedule a Spot Notification\nfor ALL vendors)'),
+    tell(
+      vendors,
+      'Vendor push notification',
+      'Want to get noticed more? Tell as many people and customers that you know to download Roving Plates!',
+    ),
+    note('(Triggers to Spread the Word Notification\nfor ALL vendors)'),
+    tell(
+      vendors,
+      'vendor push notification',
+      "Don't forget to showcase your food and beverages on your profile page!",
+    ),
+    note('(Triggers to Showcase Food Notification\nfor ALL vendors)'),
+    tell(
+      vendors,
+      'vendor push notification',
+      'We added an option to add your City to your profile! Head over to your settings to input it. Make sure you are on the latest app version!',
+    ),
+    note('(Triggers to Add City to Profile)'),
+    tell(
+      vendors,
+      'vendor push notification',
+      "Don't forget to tag @rovingplatesapp in your Instagram posts to be featured on our page!",
+    ),
+    note('(Tells vendors to tag @rovingplatesapp on Instagram)'),
+
+    heading('ALL Consumers'),
+    tell(
+      consumers,
+      'User push notification',
+      "Don't forget to follow your favorite vendors to never miss out on their location!",
+    ),
+    note('(Triggers Follow Vendors Notification for ALL Consumers)'),
+    tell(
+      consumers,
+      'User push notification',
+      "Don't forget to leave ratings and reviews for your favorite vendors!",
+    ),
+    note('(Triggers Leave Reviews for Vendors Notification for ALL Consumers)'),
+
+    heading('SCHEDULED SPOTS UPCOMING'),
+    notifyButton('Vendor push notification', {}, run(go(SCREENS.selectVendorsForNotification3))),
+    tell(everybody, 'Holiday Notification', 'Happy New Year! 🎇'),
+    tell(
+      everybody,
+      'amazon storefront',
+      'We added a shopping cart icon to your home screen where you can check out our favorite food vendor and foodie essentials!',
+    ),
+    tell(
+      everybody,
+      'app update notification',
+      'New app update! Go to your app store and update to our latest version for new features, bug fixes and better performance!',
+    ),
+    filledButton(
+      'Clear Open Vendors',
+      {
+        contrastColor: '@contrast:primaryColor',
+        borderRadius: 18,
+        shadow: true,
+        layout: { marginTop: 16, marginLeft: 16, marginRight: 16 },
+      },
+      run(go(SCREENS.vendors2)),
+    ),
+  ],
+});

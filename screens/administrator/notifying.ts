@@ -1,0 +1,33 @@
+import type { ObjectSource, Steps } from '../../app-definition/define';
+import { filledButton } from '../shared/buttons';
+import { type LabelSettings, label } from '../shared/objects';
+
+type ButtonSettings = Parameters<typeof filledButton>[1];
+
+const side = { marginLeft: 16, marginRight: 16 };
+
+/** The button of everything that sends messages to people. */
+export const notifyButton = (text: string, settings: ButtonSettings, steps: Steps): ObjectSource =>
+  filledButton(
+    text,
+    {
+      icon: 'circle-notifications',
+      color: '@text',
+      contrastColor: '@contrast:primaryColor',
+      borderRadius: 15,
+      shadow: true,
+      layout: { marginTop: 16, ...side },
+      ...settings,
+    },
+    steps,
+  );
+
+/** Says what the button or the list beside it does. */
+export const note = (words: string, settings: LabelSettings = {}): ObjectSource =>
+  label(words, {
+    fontSize: 12,
+    fontWeight: '500',
+    textAlignment: 'center',
+    ...settings,
+    layout: { marginTop: 4, ...side, ...settings.layout },
+  });

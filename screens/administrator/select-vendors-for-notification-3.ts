@@ -1,0 +1,63 @@
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { back, push, run, when } from '../shared/actions';
+import { forAdministrator } from '../shared/administrator';
+import { APP_BAR_HEIGHT, appBar, arrowTo } from '../shared/app-bar';
+import { photoOf } from '../shared/pictures';
+import { recordList } from '../shared/record-list';
+import { screen } from '../shared/screen';
+import { every, now, rowOf, startOfDay } from '../shared/sources';
+import { having, is, time } from '../shared/values';
+import { stateOf } from '../shared/vendors';
+import { note } from './notifying';
+
+const { users, scheduledSpots } = FIELDS;
+
+const LIST = 'spots';
+
+const tappedSpot = rowOf(TABLES.scheduledSpots, LIST);
+
+/** The spots that begin today. A tap reminds the vendor to share the location. */
+export const selectVendorsForNotification3 = screen(SCREENS.selectVendorsForNotification3, {
+  layout: { paddingTop: APP_BAR_HEIGHT, paddingBottom: 16 },
+  fixed: [appBar({ title: 'Vendor Select', left: arrowTo(SCREENS.adminScreen) })],
+  body: [
+    note('(Click Vendor to Trigger Open for Business? Notification)', {
+      layout: { marginTop: 24 },
+    }),
+    recordList({
+      list: LIST,
+      records: every(TABLES.scheduledSpots)
+        .where(having(scheduledSpots.scheduledTimeFrom, is.between(startOfDay(), startOfDay(1))))
+        .sortedBy(scheduledSpots.scheduledTimeFrom),
+      firstLine: (spot) => {
+        const vendor = spot.related(scheduledSpots.user);
+        return { text: [vendor.field(users.companyName), '\u00a0-\u00a0', stateOf(vendor)] };
+      },
+      secondLine: (spot) => ({
+        text: [
+          time(spot.field(scheduledSpots.scheduledTimeFrom)),
+          '\u00a0-\u00a0',
+          time(spot.field(scheduledSpots.scheduledTimeUntil)),
+        ],
+      }),
+      left: (spot) => photoOf(spot.related(scheduledSpots.user).field(users.profileImage), null),
+      onPress: run(
+        when(
+          tappedSpot.field(scheduledSpots.scheduledTimeUntil),
+          is.above(now()),
+          push({
+            audience: tappedSpot.related(scheduledSpots.user),
+            body: ["Scheduled Spot Upcoming? Don't forget to share your location when you open!"],
+            opens: SCREENS.loadingScreen,
+          }),
+        ),
+        back(),
+      ),
+      hasCard: false,
+      isLive: true,
+      visibility: forAdministrator(),
+      layout: { marginTop: 12, marginLeft: 0, marginRight: 0 },
+    }),
+  ],
+});

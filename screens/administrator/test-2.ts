@@ -1,0 +1,71 @@
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { push, run, switchTo } from '../shared/actions';
+import { forAdministrator } from '../shared/administrator';
+import { icon } from '../shared/icons';
+import { label, row, spacer } from '../shared/objects';
+import { screen } from '../shared/screen';
+import { own, routeRecord } from '../shared/sources';
+import { is, shownIf } from '../shared/values';
+
+const { users } = FIELDS;
+
+const side = { marginLeft: 16, marginRight: 16 };
+
+const linkToHours = (words: string) =>
+  label(words, {
+    fontSize: 12,
+    fontWeight: '700',
+    color: '@primary',
+    textAlignment: 'center',
+    onTap: run(switchTo(SCREENS.setPermanentLocationAndHours)),
+    layout: { marginTop: 24, ...side },
+  });
+
+/** A trial of another home for vendors, with hours that stay the same. No screen opens it; links do. */
+export const test2 = screen(SCREENS.test2, {
+  body: [
+    row(
+      [
+        spacer(),
+        icon(
+          'circle-notifications',
+          { size: 30, color: '#f00202', visibility: forAdministrator() },
+          run(
+            push({
+              audience: routeRecord(TABLES.users),
+              body: ['Open for Business? Share your location now!'],
+              opens: SCREENS.loadingScreen,
+            }),
+          ),
+        ),
+      ],
+      { marginTop: 34, ...side },
+    ),
+    label(
+      'Your account is under review. You will receive an email once approved.\nThanks for rolling with us!',
+      {
+        fontWeight: '700',
+        textAlignment: 'center',
+        visibility: shownIf(own().field(users.approved), is.false()),
+        layout: { marginTop: 24, ...side },
+      },
+    ),
+    linkToHours('NEW!'),
+    label(
+      [
+        'Hours -\u00a0',
+        own().field(users.permanentTimeFrom),
+        '\u00a0-\u00a0',
+        own().field(users.permanentTimeUntil),
+      ],
+      {
+        textAlignment: 'center',
+        selectable: true,
+        visibility: shownIf(own().field(users.permanentLocationAndTime), is.true()),
+        layout: { marginTop: 24, ...side },
+      },
+    ),
+    linkToHours('NEW! click to set permanent location & hours'),
+  ],
+});

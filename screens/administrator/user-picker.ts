@@ -1,0 +1,39 @@
+import { TABLES } from '../../app-definition/data-ids';
+import type { ObjectSource, Steps } from '../../app-definition/define';
+import { component, type ObjectSettings } from '../shared/objects';
+import { type Chain, rowOf } from '../shared/sources';
+import { bound, text } from '../shared/values';
+
+interface UserPicker extends Omit<ObjectSettings, 'onTap'> {
+  /** The id or the name of the binding that lists them. */
+  list: string;
+  users: Chain;
+  label(user: Chain): Chain;
+  /** What happens to a user as soon as it is selected. */
+  onSelect?(user: Chain): Steps;
+}
+
+/** A field that opens the list of users, in which several can be selected. */
+export function userPicker({
+  list,
+  users,
+  label,
+  onSelect,
+  layout,
+  ...settings
+}: UserPicker): ObjectSource {
+  const user = rowOf(TABLES.users, list);
+  return component('multiselect-dropdown', 'MultiselectDropdown', {
+    itemList: bound(users, { id: list }),
+    itemLabel: text(label(user)),
+    ...(onSelect && { selectedAction: onSelect(user) }),
+    stringOverrides: {
+      selectSomeItems: 'Select some items...',
+      allItemsAreSelected: 'All items are selected',
+      selectAll: 'Select all',
+      search: 'Search',
+    },
+    layout: { marginTop: 24, marginLeft: 16, marginRight: 16, ...layout },
+    ...settings,
+  });
+}
