@@ -2,13 +2,11 @@ import { expect, type Page } from '@playwright/test';
 import { FIELDS, TABLES } from '../app-definition/data-ids';
 import { answerNext, listRecords, resetService, setFields, userWith, writes } from './service';
 import { test } from './sign-in';
+import { topScreen } from './top-screen';
 
 const { users, vendorPosts, states, cuisines } = FIELDS;
 
 test.beforeEach(resetService);
-
-/** What is found in the screen on top, and not in the one that it covers or is about to cover. */
-const topScreen = (page: Page) => page.getByTestId('top-screen');
 
 /** Hands over the app's icon as a picture of a truck, or of a plate. */
 async function pickPhoto(page: Page) {

@@ -1,0 +1,127 @@
+import { expect, type Page } from '@playwright/test';
+import { FIELDS, TABLES } from '../app-definition/data-ids';
+import { SCREENS } from '../app-definition/screen-ids';
+import { listRecords, resetService, setFields, userWith, writes } from './service';
+import { test } from './sign-in';
+import { pressBack, topScreen } from './top-screen';
+
+const { users, scheduledSpots, softwareVersions } = FIELDS;
+
+test.beforeEach(resetService);
+
+const adminIconOf = (page: Page) =>
+  topScreen(page).getByRole('button', { name: 'Admin panel settings' });
+
+/** Opens the administrator's screen. Nobody can be written to until all groups have been loaded. */
+async function openControls(page: Page) {
+  const groups = new Set<string | null>();
+  const groupsLoaded = page.waitForResponse((response) => {
+    const { pathname, searchParams } = new URL(response.url());
+    const isForControls = searchParams.get('componentId') === SCREENS.adminScreen.id;
+    if (isForControls && pathname.endsWith(TABLES.users)) {
+      groups.add(searchParams.get('column_filter'));
+    }
+    return groups.size === 4;
+  });
+  await adminIconOf(page).click({ timeout: 10_000 });
+  await (await groupsLoaded).finished();
+}
+
+test('the administrator writes to groups of people, and announces an update', async ({
+  openAs,
+}) => {
+  const page = await openAs('admin@plates.example');
+  const screen = topScreen(page);
+  const adminIcon = adminIconOf(page);
+  const vendorButtons = screen.getByRole('button', { name: 'VENDOR PUSH NOTIFICATION' });
+
+  await openControls(page);
+  await vendorButtons.first().click();
+  await adminIcon.click();
+  await vendorButtons.nth(2).click();
+  await adminIcon.click();
+  await screen.getByRole('button', { name: 'USER PUSH NOTIFICATION' }).first().click();
+  await adminIcon.click();
+  await screen.getByRole('button', { name: 'HOLIDAY NOTIFICATION' }).click();
+
+  const everybody = await listRecords(TABLES.users);
+  const idsOf = (...accounts: string[]) =>
+    everybody.filter(({ email }) => accounts.includes(email.split('@')[0])).map(({ id }) => id);
+  const customers = idsOf('admin', 'customer', 'forgot');
+  const everyId = everybody.map(({ id }) => id);
+  const noApprovedVendors = [...customers, ...idsOf('pending')];
+  await expect
+    .poll(async () => (await writes()).slice(-4).map(({ body }) => body))
+    .toMatchObject([
+      { audience: idsOf('closed', 'testvendor', 'early-bird', 'somewhere') },
+      { audience: everyId.filter((id) => !noApprovedVendors.includes(id)) },
+      { audience: customers },
+      { audience: everyId, titleText: 'Roving Plates', bodyText: 'Happy New Year! 🎇' },
+    ]);
+
+  const [version] = await listRecords(TABLES.softwareVersions);
+  const announceVersion = (number: number) =>
+    setFields(TABLES.softwareVersions, version.id, { [softwareVersions.versionNumber]: number });
+  await announceVersion(3);
+  await page.getByRole('button', { name: 'Happy New Year! 🎇' }).click();
+  await expect(screen.getByText('New App Update Available')).toBeVisible();
+  // Otherwise the notice would open again at once.
+  await announceVersion(1);
+  await pressBack(page);
+  await expect(screen.getByText('Vendors Open Now!')).toBeVisible();
+});
+
+const HOUR = 60 * 60 * 1000;
+
+const clock = (time: number) =>
+  new Date(time).toLocaleTimeString('en-US', {
+    hour: 'numeric',
+    minute: '2-digit',
+    timeZone: 'America/Chicago',
+  });
+
+test('the administrator reminds who has a spot today, and closes who forgot it', async ({
+  openAs,
+}) => {
+  const now = Date.now();
+  const spots = await listRecords(TABLES.scheduledSpots);
+  const beginNow = async (name: string, end: number) => {
+    const spot = spots.find((it) => it[scheduledSpots.spotName] === name);
+    await setFields(TABLES.scheduledSpots, spot?.id, {
+      [scheduledSpots.scheduledTimeFrom]: new Date(now).toISOString(),
+      [scheduledSpots.scheduledTimeUntil]: new Date(end).toISOString(),
+    });
+  };
+  await beginNow('Brewery Yard', now + HOUR);
+  await beginNow('Midnight Snack', now - HOUR);
+
+  const page = await openAs('admin@plates.example');
+  const screen = topScreen(page);
+  const todaysSpots = screen.getByRole('button', { name: 'VENDOR PUSH NOTIFICATION' }).last();
+  const spotUntil = (end: number) =>
+    screen.getByRole('listitem').filter({ hasText: `${clock(now)} - ${clock(end)}` });
+  await adminIconOf(page).click({ timeout: 10_000 });
+  const before = (await writes()).length;
+
+  // A spot that is over needs no reminder.
+  await todaysSpots.click();
+  await spotUntil(now - HOUR).click();
+  await todaysSpots.click();
+  await expect(spotUntil(now + HOUR)).toContainText('Taco Royale - Kansas');
+  await spotUntil(now + HOUR).click();
+
+  await screen.getByRole('button', { name: 'CLEAR OPEN VENDORS' }).click();
+  await screen.getByRole('button', { name: 'Select some items...' }).click();
+  await page.getByRole('checkbox', { name: 'overtime@plates.example' }).click();
+  // With its only vendor gone, the list closes.
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await screen.getByRole('button', { name: 'Back' }).click();
+  await expect(todaysSpots).toBeVisible();
+
+  const { id: tacoRoyale } = await userWith('vendor@plates.example');
+  const { id: overtimeEats } = await userWith('overtime@plates.example');
+  expect((await writes()).slice(before)).toMatchObject([
+    { body: { audience: tacoRoyale, payload: { route: { target: SCREENS.loadingScreen.id } } } },
+    { path: expect.stringMatching(`/${overtimeEats}$`), body: { [users.currentlyOpen]: null } },
+  ]);
+});
