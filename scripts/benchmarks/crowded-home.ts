@@ -68,6 +68,8 @@ report(halt <= MAX_HALT, `the map with all of them halts for ${halt.toFixed()} m
 
 await browser.close();
 await service.close();
+// As long as the page is served, this process would wait for more.
+app.kill();
 
 /** Other screens may lie below this one: what counts is what stands in the middle of the window. */
 function firstRow() {
