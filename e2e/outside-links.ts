@@ -4,7 +4,9 @@ import type { Page } from '@playwright/test';
 export async function addressBehind(page: Page, name: string): Promise<string> {
   await page
     .context()
-    .route(/google|apple|waze/, (route) => route.fulfill({ body: 'A map from somewhere else' }));
+    .route(/^https?:..[^/]*(google|apple|waze)/, (route) =>
+      route.fulfill({ body: 'A map from somewhere else' }),
+    );
   const opening = page.waitForEvent('popup');
   await page.getByRole('button', { name }).last().click();
   const opened = await opening;

@@ -13,8 +13,11 @@ export async function signIn(page: Page, email: string, password = PASSWORD) {
 
 const WICHITA = { latitude: 37.6872, longitude: -97.3301 };
 
-/** For journeys on which several people meet. Each has a phone of their own, closed at the end. */
-export const test = base.extend<{ openAs(email: string): Promise<Page> }>({
+/**
+ * For journeys on which several people meet. Each has a phone of their own, closed at the end. A guest
+ * has no address.
+ */
+export const test = base.extend<{ openAs(email: string | null): Promise<Page> }>({
   openAs: async ({ browser }, use) => {
     const phones: BrowserContext[] = [];
     await use(async (email) => {
@@ -24,7 +27,7 @@ export const test = base.extend<{ openAs(email: string): Promise<Page> }>({
       });
       phones.push(phone);
       const page = await phone.newPage();
-      await signIn(page, email);
+      if (email) await signIn(page, email);
       return page;
     });
     // Left open, they would go on writing into the next journey's records.

@@ -164,6 +164,18 @@ test.each<[ScreenIdentity, string[]]>([
       'Users 7 with belongsTo~Miles Radiu',
     ],
   ],
+  // Twelve buttons write to four groups of people, and each group is asked for once.
+  [
+    SCREENS.adminScreen,
+    [
+      'Users',
+      'Users 7',
+      'Users where Consumer true',
+      'Users where Vendor true, Approved? true',
+      'Users where Vendor true, Approved? true, Currently Open? false',
+    ],
+  ],
+  [SCREENS.test2, ['Users 42', 'Users 7']],
 ])('$name asks for what it shows and does', (screen, requests) => {
   expect(planOf(screen)).toEqual(requests);
 });

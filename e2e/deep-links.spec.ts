@@ -1,0 +1,173 @@
+import { expect, type Page } from '@playwright/test';
+import { DATASOURCE, FIELDS, TABLES } from '../app-definition/data-ids';
+import { SCREENS, type ScreenIdentity } from '../app-definition/screen-ids';
+import { addressBehind } from './outside-links';
+import { listRecords, resetService, userWith, writes } from './service';
+import { test } from './sign-in';
+import { topScreen } from './top-screen';
+
+const { users, scheduledSpots, reviews, milesRadius } = FIELDS;
+
+test.beforeEach(resetService);
+
+type Use = (page: Page) => Promise<void>;
+
+const press = (page: Page, control: string) =>
+  topScreen(page).getByRole('button', { name: control }).first().click();
+
+const opens =
+  (control: string, words: string): Use =>
+  async (page) => {
+    await press(page, control);
+    await expect(topScreen(page).getByText(words)).toBeVisible();
+  };
+
+const sends =
+  (control: string, ...bodies: object[]): Use =>
+  async (page) => {
+    const before = (await writes()).length;
+    await press(page, control);
+    await expect
+      .poll(async () => (await writes()).slice(before).map(({ body }) => body))
+      .toMatchObject(bodies);
+  };
+
+/** Sends a form as it is, once it holds what is stored. */
+const saves =
+  (stored: string, body: object): Use =>
+  async (page) => {
+    await expect(topScreen(page).getByRole('textbox').first()).toHaveValue(stored);
+    await sends('UPDATE', body)(page);
+  };
+
+const SPOT_CARD = 'please be aware that vendors can cancel or change their scheduled spots...';
+
+const vendorsInDoubt: Use = async (page) => {
+  await press(page, 'Select some items...');
+  await expect(page.getByRole('checkbox')).toHaveText([
+    /Select all$/,
+    /Early Bird Bagels$/,
+    /Somewhere Sushi$/,
+  ]);
+};
+
+const radiusOfCustomers: Use = async (page) => {
+  const [radius] = (await listRecords(TABLES.milesRadius)).filter(
+    (record) => record[milesRadius.miles] === 15,
+  );
+  await topScreen(page).getByRole('combobox').selectOption('15 miles');
+  await press(page, 'Select some items...');
+  await page.getByRole('checkbox', { name: 'forgot@plates.example' }).click();
+  await expect
+    .poll(async () => (await writes()).at(-1)?.body)
+    .toEqual({ [users.milesRadius]: radius.id });
+};
+
+const directionsInTheApp: Use = async (page) => {
+  expect(await addressBehind(page, 'GOOGLE MAPS')).toContain('destination=1400%20E%20Douglas');
+};
+
+const GUEST = 'a guest';
+
+/** What no screen leads to: the words that show, and what can be done there. */
+const LINKS: Record<string, [ScreenIdentity, string, Use][]> = {
+  [GUEST]: [
+    [
+      SCREENS.noAccountScheduledSpotsMapView,
+      'Vendor Scheduled Spots!',
+      opens('List', 'Sign up or log in'),
+    ],
+    [
+      SCREENS.noAccountScheduledSpotsSearch2,
+      'Vendor Scheduled Spots!',
+      opens('Taco Royale', SPOT_CARD),
+    ],
+    [SCREENS.test3, 'Discover', opens('Taco Royale', 'currently located at')],
+    [
+      SCREENS.noAccountViewVendorProfile2,
+      'Serving up',
+      opens('GO NOW', 'Choose your Map Provider'),
+    ],
+    [SCREENS.noAccountViewVendorsScheduledSpots, 'Taco Royale', opens('1400 E Douglas', SPOT_CARD)],
+    [SCREENS.noAccountViewVendorsScheduledSpots2, 'Taco Royale', opens('3400 E Harry', SPOT_CARD)],
+    [SCREENS.noAccountScheduledSpotModal, 'in 7 days', opens('Taco Royale', 'Serving up')],
+    [
+      SCREENS.noAccountChooseNavigation2,
+      'Choose your Map Provider',
+      opens('Close', 'explore first'),
+    ],
+  ],
+  'customer@plates.example': [
+    [SCREENS.chooseNavigation3, 'Choose your Map Provider', directionsInTheApp],
+    [
+      SCREENS.leaveReview4,
+      'Leave a review and rating for Taco Royale',
+      sends('SUBMIT', {}, { bodyText: 'You Received a New Rating/Review!' }),
+    ],
+  ],
+  'closed@plates.example': [
+    [
+      SCREENS.vendorLinkEdit,
+      'Link/Url',
+      saves('https://plates.example/menu', { [users.vendorLink]: 'https://plates.example/menu' }),
+    ],
+    [SCREENS.vendorListView, 'Taco Royale', opens('Map', 'Other Vendors Open Now!')],
+    [SCREENS.vendorMapView, 'Other Vendors Open Now!', opens('List', 'Taco Royale')],
+    [
+      SCREENS.setPermanentLocationAndHours,
+      'Permanent Hours',
+      saves('11:00 AM', {
+        [users.permanentTimeFrom]: '11:00 AM',
+        [users.permanentTimeUntil]: '7:00 PM',
+        [users.permanentLocationAndTime]: true,
+      }),
+    ],
+    [SCREENS.test2, 'Hours - 11:00 AM - 7:00 PM', opens('NEW!', 'Permanent Hours')],
+    [SCREENS.olderOpenUntil, 'CONFIRM LOCATION', sends('SET', { [users.currentlyOpen]: true })],
+  ],
+  'admin@plates.example': [
+    [SCREENS.selectVendorsForNotification4, 'Vendor Select', vendorsInDoubt],
+    [SCREENS.vendors, 'Select some items...', radiusOfCustomers],
+  ],
+};
+
+/** Every link names the same vendor, spot and review. Screens take of them what they need. */
+async function namedRecords() {
+  const { id: vendor } = await userWith('vendor@plates.example');
+  const { id: customer } = await userWith('customer@plates.example');
+  const spots = await listRecords(TABLES.scheduledSpots);
+  const written = await listRecords(TABLES.reviews);
+  return JSON.stringify({
+    [`${DATASOURCE}.${TABLES.users}`]: vendor,
+    [`${DATASOURCE}.${TABLES.scheduledSpots}`]: spots.find(
+      (spot) => spot[scheduledSpots.spotName] === 'Brewery Yard',
+    )?.id,
+    [`${DATASOURCE}.${TABLES.reviews}`]: written.find((review) => review[reviews.user] === customer)
+      ?.id,
+  });
+}
+
+for (const [visitor, links] of Object.entries(LINKS)) {
+  test(`links open screens that work for ${visitor}`, async ({ openAs }) => {
+    const page = await openAs(visitor === GUEST ? null : visitor);
+    // A link starts the app anew, which must not cut the sign-in short.
+    await expect(page.getByPlaceholder('Enter password...')).toBeHidden();
+    const errors: string[] = [];
+    page.on('pageerror', ({ message }) => errors.push(message));
+    page.on('console', (message) => {
+      // Without the internet, the tiles of a map stay away.
+      const isOurs = message.location().url.includes('//localhost');
+      if (message.type() === 'error' && isOurs) errors.push(message.text());
+    });
+
+    const params = await namedRecords();
+    for (const [{ id, name }, words, use] of links) {
+      await test.step(name, async () => {
+        await page.goto(`/?${new URLSearchParams({ screen: id, params })}`);
+        await expect(topScreen(page).getByText(words).first()).toBeVisible();
+        await use(page);
+      });
+    }
+    expect(errors).toEqual([]);
+  });
+}
