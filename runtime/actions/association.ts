@@ -1,7 +1,6 @@
 import { createAssociation, deleteAssociation } from '../client/records';
 import type { BindingSource } from '../types';
-import { getId, isId } from './record-id';
-import { type Handler, readValue, skipped } from './run';
+import { type Handler, isId, readValue, skipped } from './run';
 
 const changeWith =
   (change: typeof createAssociation | typeof deleteAssociation): Handler =>
@@ -12,9 +11,8 @@ const changeWith =
     if (!object1 || !object2 || !fieldId || !values.object1 || !values.object2) return skipped;
     if (object1.datasourceId !== object2.datasourceId) return skipped;
 
-    const object1Id =
-      readValue(values, 'object1') || getId(object1, context) || (options.objectId as string);
-    const object2Id = readValue(values, 'object2') || getId(object2, context);
+    const object1Id = readValue(values, 'object1') || options.objectId;
+    const object2Id = readValue(values, 'object2');
     if (!isId(object1Id) || !isId(object2Id)) return skipped;
     await dispatch(
       change({

@@ -2,16 +2,13 @@ import { deleteObject } from '../client/records';
 import { selectors } from '../constants';
 import { triggerToast, WRITE_FAILED } from '../store/toasts';
 import type { BindingSource } from '../types';
-import { getId, isId } from './record-id';
-import { type Handler, readValue, skipped } from './run';
+import { type Handler, isId, readValue, skipped } from './run';
 
 export const deleteRecord: Handler = async ({ options, values, context, dispatch, state }) => {
   if (!options.bindingId) return skipped;
   const source = options.bindingId as BindingSource;
   const { datasourceId = '', tableId = '' } = source;
-  // The stored copy may be gone after a first try that failed, while the record still exists.
-  const bound = readValue(values, 'bindingId');
-  const objectId = isId(bound) ? bound : getId(source, context);
+  const objectId = readValue(values, 'bindingId');
   if (isId(objectId)) {
     await dispatch(
       deleteObject(context.getBaseURL(), {

@@ -64,3 +64,6 @@ export const getInputIds = (values?: ActionValues): string[] =>
 
 export const mainDatasourceId = ({ getApp }: Pick<ActionContext, 'getApp'>): string =>
   Object.keys(getApp().datasources)[0];
+
+export const isId = (id: unknown): id is string | number =>
+  (typeof id === 'string' && id !== '') || typeof id === 'number';

@@ -3,9 +3,8 @@ import { createAssociation, deleteAssociation, updateObject } from '../client/re
 import { actionTypes } from '../constants';
 import type { ActionField, BindingSource } from '../types';
 import { isMap } from '../values/maps';
-import { isId } from './record-id';
 import { createRequestObject } from './request-body';
-import { type ActionRun, fieldValues, type Handler, readValue, skipped } from './run';
+import { type ActionRun, fieldValues, type Handler, isId, readValue, skipped } from './run';
 
 /** Links and unlinks first, then writes the other fields: that also renews the record's time. */
 export const updateRecord: Handler = async (run) => {

@@ -128,8 +128,10 @@ function getStoredData(link: BindingSource, { context, evaluate }: LinkReading):
     getInputValue: (key) => getInputValue(key, context),
   });
   if (empty(id)) return undefined;
-  // Before anything has arrived, actions can already work with the id.
-  return getItemById(state, tableId, id as string) ?? (isEmpty(table) ? { id } : undefined);
+  // An action needs no more than the id: it works before the record has arrived, and after a write
+  // that took the record out of the store but failed.
+  const canDoWithId = context.isAction || isEmpty(table);
+  return getItemById(state, tableId, id as string) ?? (canDoWithId ? { id } : undefined);
 }
 
 /** Whether a record is among those of the relation; what a follow button shows. */
