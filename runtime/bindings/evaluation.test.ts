@@ -204,6 +204,13 @@ describe('what an action sends', () => {
   ])('%s', (_, source, value) => {
     expect(getActionSourceValue(market.state, source, market.context).value).toStrictEqual(value);
   });
+
+  it('a record that has not arrived while others have: its id all the same', () => {
+    const { getParams } = openMarket({ 'market.users': 9 }).context;
+    const late = { ...market.context, getParams };
+    expect(evaluateBinding(market.state, vendor, late)).toBeUndefined();
+    expect(getActionSourceValue(market.state, vendor, late).value).toBe(9);
+  });
 });
 
 it('hides what a failing condition decides about', () => {
