@@ -48,8 +48,8 @@ export const recordMap = ({
     },
     style: { mapStyle: 'roadmap', currentLocation: true },
     width: 375,
-    // On a tall phone the map goes on down to the tabs.
-    layout: { flexGrow: 1, ...layout },
+    // Down to the tabs, also on a tall phone: through the room that a screen leaves at its end.
+    layout: { flexGrow: 1, marginBottom: -20, ...layout },
     ...settings,
   });
 };
