@@ -1,7 +1,7 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { ScreenIdentity } from '../../app-definition/screen-ids';
 import { closeIcon } from './icons';
-import { component, row } from './objects';
+import { columnSpacer, component, row } from './objects';
 import { photoOf } from './pictures';
 import { screen } from './screen';
 import { routeRecord } from './sources';
@@ -12,6 +12,7 @@ export const photoViewer = (identity: ScreenIdentity) =>
     frame: 'black',
     body: [
       row([closeIcon(30, '#f5f5f5')], { marginTop: 32, marginLeft: 16 }),
+      columnSpacer(),
       component('zoomableimagelib', 'ImageZoom', {
         image: photoOf(routeRecord(TABLES.vendorPosts).field(FIELDS.vendorPosts.image), null),
         resizeMode: 'contain',
@@ -20,7 +21,9 @@ export const photoViewer = (identity: ScreenIdentity) =>
         longPress: { duration: 600 },
         width: 375,
         height: 209,
-        layout: { marginTop: 160 },
+        // As much room below as the icon takes above: the photo stands in the middle.
+        layout: { marginBottom: 42 },
       }),
+      columnSpacer(),
     ],
   });

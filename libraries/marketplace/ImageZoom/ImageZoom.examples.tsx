@@ -14,6 +14,5 @@ export const imageZoomExamples: ComponentExamples = {
   states: {
     'whole picture': inBox({ resizeMode: 'contain', backgroundColor: '#212121' }),
     cropped: inBox({ resizeMode: 'crop' }),
-    'without a picture': inBox({ image: null, backgroundColor: '#eeeeee' }),
   },
 };

@@ -34,7 +34,12 @@ export function ImageZoom({
       {...box}
       role="img"
       aria-label="Photo"
-      style={[styles.box, isZoomed ? styles.zoomed : styles.fitted, { backgroundColor }]}
+      style={[
+        styles.box,
+        isZoomed ? styles.zoomed : styles.fitted,
+        // Nothing is seen of an empty box.
+        image ? { backgroundColor } : null,
+      ]}
     >
       <Animated.View style={[StyleSheet.absoluteFill, styles.untouchable, picture]}>
         <Picture
