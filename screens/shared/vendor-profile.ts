@@ -147,6 +147,8 @@ export function photoGrid(
     searchBar: { enabled: false },
     listHeader: { enabled: false },
     listEmptyState: emptyState(emptyText),
+    // Two rows. Until the photos are there, the first of them is kept free.
+    height: 348,
     layout,
   });
 }
