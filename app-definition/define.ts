@@ -50,8 +50,6 @@ export interface Steps {
   type: 'steps';
   id?: string;
   actions: Omit<ActionRecord, 'id'>[];
-  /** The handler stands in the definition, and nothing triggers it. */
-  isUnwired?: boolean;
 }
 
 const ACTION_REF = 'actionRef';
@@ -121,7 +119,7 @@ class ScreenAssembly {
       onSteps: (steps, stepsPath) => {
         const group = this.group(steps, stepsPath);
         Object.assign(actions, group);
-        if (!steps.isUnwired) wired.push(stepsPath.slice(path.length + 1));
+        wired.push(stepsPath.slice(path.length + 1));
         return refTo(Object.keys(group)[0]);
       },
       onBinding: (binding) => {

@@ -23,9 +23,6 @@ export const run = (...actions: Step[]): Steps => ({ type: 'steps', actions });
 /** Gives a group the id under which it is stored. */
 export const named = (id: string, steps: Steps): Steps => ({ ...steps, id });
 
-/** For what stands in the definition but is switched off: nothing runs it. */
-export const unwired = (steps: Steps): Steps => ({ ...steps, isUnwired: true });
-
 export type Step = Omit<ActionRecord, 'id'>;
 
 const step = (actionType: ActionRecord['actionType'], options: ActionOptions = {}): Step => ({
