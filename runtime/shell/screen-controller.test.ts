@@ -11,10 +11,17 @@ import {
   openMarket,
   record,
 } from '../bindings/fixtures/market';
-import type { ActionRecord, ScreenDefinition, Services } from '../types';
+import type { ActionRecord, BindingSource, ScreenDefinition, Services } from '../types';
 import { ScreenController, type ScreenSettings } from './screen-controller';
 
 vi.mock('../actions', () => ({ executeAction: vi.fn(async () => true) }));
+
+const spotsNamed = (term: BindingSource) => {
+  const comparison = bind('term', term);
+  return list('spots', {
+    options: { filter: [[{ fieldId: 'name', comparator: 'contains', comparison }]] },
+  });
+};
 
 /** Spots in pages, searched by name, above the live record of a vendor. */
 const createScreen = (changes: Partial<ScreenDefinition> = {}): ScreenDefinition => ({
@@ -23,23 +30,7 @@ const createScreen = (changes: Partial<ScreenDefinition> = {}): ScreenDefinition
   layout: { body: [], fixed: [] },
   objects: [{ id: 'cards', type: 'libraryComponent' }],
   dataBindings: {
-    spots: bind(
-      'spots',
-      list('spots', {
-        options: {
-          filter: [
-            [
-              {
-                fieldId: 'name',
-                comparator: 'contains',
-                comparison: bind('term', input('search')),
-              },
-            ],
-          ],
-        },
-      }),
-      { options: { paginate: true } },
-    ),
+    spots: bind('spots', spotsNamed(input('search')), { options: { paginate: true } }),
     vendor: bind('vendor', field(record('users', fromRoute), 'name'), {
       options: { listenForChanges: true },
     }),
@@ -97,7 +88,7 @@ async function answerRequest(url: string): Promise<Response> {
   if (isFailing) return new Response('{}', { status: 500 });
   const count = Math.max(0, Math.min(20, rows - offset));
   const body = path.includes('/')
-    ? { id: 7 }
+    ? { id: 7, name: 'Taco Royale' }
     : Array.from({ length: count }, (_, index) => ({ id: offset + index + 1 }));
   return new Response(JSON.stringify(body));
 }
@@ -176,6 +167,20 @@ describe('what a screen fetches', () => {
     await update({ topScreen: false });
     await pass(25_000);
     expect(requests).toEqual([]);
+  });
+
+  it('narrows a list by a record that has only just arrived', async () => {
+    const component = createScreen();
+    component.dataBindings.spots = bind(
+      'spots',
+      spotsNamed(field(record('users', fromRoute), 'name')),
+    );
+    const sent = vi.fn(answerRequest);
+    vi.stubGlobal('fetch', sent);
+    await open({ component });
+    const lists = sent.mock.calls.map(([url]) => url).filter((url) => url.includes('/spots?'));
+    const { searchParams } = new URL(lists.at(-1) ?? '', 'http://test');
+    expect(atob(searchParams.get('column_filter') ?? '')).toContain('Taco Royale');
   });
 
   it('asks no more for what was searched before the input changed', async () => {

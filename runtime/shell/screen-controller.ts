@@ -210,7 +210,9 @@ export class ScreenController {
       // An input has changed meanwhile: what this pass would ask for is no longer wanted.
       if (this.isLive && pass !== this.pass) return;
       // Everything once more: a request may depend on what the first answers have brought.
-      const requests = managed.map((entry) => {
+      const current = await this.getDependencies();
+      const requests = managed.map((planned) => {
+        const entry = current.find((other) => isSameList(planned, other)) ?? planned;
         if (entry.listenForChanges && !skipPolling && isLatest()) this.startPolling(entry);
         return this.fetchDependency(entry);
       });
@@ -299,6 +301,10 @@ export class ScreenController {
     return traceScreen(name, { ...data, app: services.getApp(), screen: component }, run);
   }
 }
+
+/** Whether both entries bring the rows of one list, whatever narrows it. */
+const isSameList = (planned: Dependency, now: Dependency): boolean =>
+  !planned.id && !now.id && now.bindingId[0] === planned.bindingId[0];
 
 /** Whether a record is needed under other conditions than it was asked for. */
 const hasOtherConditions = (planned: Dependency, now: Dependency): boolean =>
