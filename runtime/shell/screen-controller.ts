@@ -304,7 +304,10 @@ export class ScreenController {
 
 /** Whether both entries bring the rows of one list, whatever narrows it. */
 const isSameList = (planned: Dependency, now: Dependency): boolean =>
-  !planned.id && !now.id && now.bindingId[0] === planned.bindingId[0];
+  !planned.id &&
+  !now.id &&
+  now.tableId === planned.tableId &&
+  now.bindingId[0] === planned.bindingId[0];
 
 /** Whether a record is needed under other conditions than it was asked for. */
 const hasOtherConditions = (planned: Dependency, now: Dependency): boolean =>
