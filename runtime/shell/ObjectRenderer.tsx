@@ -4,7 +4,7 @@ import { getObjectBinding } from '../bindings/evaluation';
 import { evaluateSafely } from '../components/evaluate-safely';
 import { perOpening } from '../context/per-opening';
 import { useServices } from '../context/services';
-import { getDeviceType, getPushId } from '../layout/screen-size';
+import { getPushId } from '../layout/screen-size';
 import { normalizeAttributes } from '../layout/styles';
 import { getVisibilityBinding, getVisible } from '../layout/visibility';
 import type {
@@ -65,7 +65,8 @@ export function useBoundState({
       }
       return {
         bindingData: hasBinding ? shown.get(pushId) : undefined,
-        visible: !isConditional || Boolean(evaluateSafely(() => isVisible(state, object, context))),
+        visible:
+          !isConditional || Boolean(evaluateSafely(() => getVisible(state, object, context))),
       };
     };
   }, [object, topScreen, listItemId, pushId, services]);
@@ -87,17 +88,6 @@ function getEvaluationContext(services: Services, listItemId?: string | number) 
   };
 }
 
-function isVisible(
-  state: RootState,
-  object: LayoutNode,
-  context: ReturnType<typeof getEvaluationContext>,
-): boolean {
-  const { getApp, getFlags } = context;
-  const app = getApp();
-  const deviceType = app.magicLayout ? getDeviceType(undefined, app, getFlags) : undefined;
-  return getVisible(state, object, context, deviceType);
-}
-
 /** The renderer without the store: whoever draws rows hands over the bound value. */
 export const ObjectRenderer = memo(function ObjectRenderer({
   visible = true,
@@ -105,16 +95,15 @@ export const ObjectRenderer = memo(function ObjectRenderer({
   ...settings
 }: RendererSettings & BoundState) {
   const { object } = settings;
-  const services = useServices();
-  const app = services.getApp();
+  const app = useServices().getApp();
   if (!visible || object.hidden === true) return null;
 
   const ObjectClass = getObjectClass(object);
   if (!ObjectClass) return null;
 
   resolveTokens(object, app.branding);
-  const renderChildren: BaseProps['renderChildren'] = (children, itemMap, parentLayoutMetadata) =>
-    drawChildren(settings, children, itemMap?.[object.id]?.id, parentLayoutMetadata);
+  const renderChildren: BaseProps['renderChildren'] = (children, item) =>
+    drawChildren(settings, children, item?.id);
 
   return (
     <ObjectClass
@@ -122,12 +111,6 @@ export const ObjectRenderer = memo(function ObjectRenderer({
       pushId={settings.pushId ?? object.id}
       app={app}
       bindingData={bindingData}
-      getBinding={services.getBinding}
-      getParams={services.getParams}
-      getApp={services.getApp}
-      getFileUploadsBaseURL={services.getFileUploadsBaseURL}
-      getImageUploadsBaseURL={services.getImageUploadsBaseURL}
-      getFlags={services.getFlags}
       renderChildren={renderChildren}
       renderObject={(changes) => drawRelated(settings, changes)}
     >
@@ -153,36 +136,22 @@ function drawObject(key: string, settings: RendererSettings) {
 
 /** What children take over from their parent. */
 function inherited(settings: RendererSettings) {
-  const { component, active, topScreen, scrollTo, setScrollEnabled } = settings;
-  const { isResponsiveComponent, previewType, layoutType } = settings;
-  return {
-    component,
-    active,
-    topScreen,
-    scrollTo,
-    setScrollEnabled,
-    isResponsiveComponent,
-    previewType,
-    layoutType,
-  };
+  const { component, active, topScreen } = settings;
+  const { scrollTo, setScrollEnabled, isResponsiveComponent } = settings;
+  return { component, active, topScreen, scrollTo, setScrollEnabled, isResponsiveComponent };
 }
 
 function drawChildren(
   parent: RendererSettings,
   children: LayoutNode[],
   itemId: string | number | undefined,
-  parentLayoutMetadata: unknown,
 ) {
   if (children.some((child) => !child)) {
     console.log('--------> INFO:', parent.object);
     throw new Error('ENCOUNTERED NULL CHILD!');
   }
   const { listItemId, pushId: parentPushId = parent.object.id } = parent;
-  const settings = {
-    ...inherited(parent),
-    listItemId: listItemId ?? itemId,
-    parentLayoutMetadata,
-  };
+  const settings = { ...inherited(parent), listItemId: listItemId ?? itemId };
   return children.map((object) => {
     const pushId = getPushId(listItemId, object.id, itemId, parentPushId);
     return drawObject(pushId, { ...settings, object, pushId });

@@ -15,14 +15,7 @@ export interface ScreenBodyProps extends ScreenViewProps {
 }
 
 /** The scrolling part of a screen. Its paged lists grow as it comes to its end. */
-export function ScreenBody({
-  component,
-  topScreen,
-  active,
-  previewType,
-  controller,
-  padding,
-}: ScreenBodyProps) {
+export function ScreenBody({ component, topScreen, active, controller, padding }: ScreenBodyProps) {
   const scrollView = useRef<ScrollView>(null);
   const extent = useRef<ScrollExtent>({
     layoutMeasurement: { height: 0 },
@@ -68,8 +61,6 @@ export function ScreenBody({
           scrollTo={scrollTo}
           setScrollEnabled={setScrollEnabled}
           isResponsiveComponent={isResponsive(component)}
-          previewType={previewType}
-          layoutType="body"
         />
       </View>
     </ScrollView>

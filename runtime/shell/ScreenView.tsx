@@ -74,8 +74,6 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
             active={active}
             topScreen={topScreen}
             isResponsiveComponent={isResponsive(component)}
-            previewType={previewType}
-            layoutType="fixed"
           />
         </KeyboardRoom>
       </View>

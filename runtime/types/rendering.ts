@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import type { AppObject } from './app';
 import type { StoredRecord } from './records';
 import type { LayoutNode, ScreenDefinition } from './screen';
-import type { Services } from './services';
 
 /** What a parent hands to the renderer of one object. */
 export interface RendererSettings {
@@ -15,14 +14,10 @@ export interface RendererSettings {
   scrollTo?(y?: number): void;
   setScrollEnabled?(enabled: boolean): void;
   isResponsiveComponent?: boolean;
-  isReusableComponent?: boolean;
-  previewType?: string;
-  layoutType?: 'body' | 'fixed';
   /** Id of the record of the enclosing list row. */
   listItemId?: string | number;
   /** The object's identity in the drawn tree. */
   pushId?: string;
-  parentLayoutMetadata?: unknown;
   /** Given by forms to the inputs they make. */
   onEnter?(): void;
   setUploading?(uploading: boolean): void;
@@ -35,18 +30,8 @@ export interface BaseProps extends RendererSettings {
   /** The object's bound value. */
   // biome-ignore lint/suspicious/noExplicitAny: as varied as the data model.
   bindingData?: any;
-  getBinding: Services['getBinding'];
-  getParams: Services['getParams'];
-  getApp: Services['getApp'];
-  getFileUploadsBaseURL: Services['getFileUploadsBaseURL'];
-  getImageUploadsBaseURL: Services['getImageUploadsBaseURL'];
-  getFlags: Services['getFlags'];
-  /** Draws child objects; a list hands over the record of the row, under its own object id. */
-  renderChildren(
-    children: LayoutNode[],
-    itemMap?: Record<string, StoredRecord>,
-    parentLayoutMetadata?: unknown,
-  ): ReactNode;
+  /** Draws child objects; a list hands over the record of the row. */
+  renderChildren(children: LayoutNode[], item?: StoredRecord): ReactNode;
   /** Draws objects that are not children: a form's fields, a reusable component's body. */
   renderObject(settings: Partial<RendererSettings> & { object: LayoutNode }): ReactNode;
   /** The object's drawn children. */

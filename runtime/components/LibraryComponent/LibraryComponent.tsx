@@ -63,7 +63,7 @@ interface HostProps extends BaseProps {
 
 function HostedComponent(props: HostProps) {
   const { object, app, manifest, services, LibraryView } = props;
-  const { active, topScreen, setScrollEnabled, getFlags } = props;
+  const { active, topScreen, setScrollEnabled } = props;
   const { attributes = {} } = object;
   const { libraryName } = attributes;
   const resolved = useResolvedProps(props, services);
@@ -93,9 +93,9 @@ function HostedComponent(props: HostProps) {
           setUserValue(app, services.getBaseURL(), libraryName, key, value)
         }
         _setScrollEnabled={setScrollEnabled}
-        getFlags={getFlags}
+        getFlags={services.getFlags}
         isPreviewer={services.isPreviewer}
-        _deviceType={getDeviceType(width, app, getFlags)}
+        _deviceType={getDeviceType(width, app, services.getFlags)}
         _screenHeight={height}
         _screenWidth={width}
         _layoutGuides={services.getLayoutGuides()}
@@ -115,7 +115,6 @@ function HostedComponent(props: HostProps) {
       authToken,
       topScreen,
       setScrollEnabled,
-      getFlags,
       width,
       height,
     ],

@@ -3,13 +3,12 @@ import { ActivityIndicator, View, type ViewStyle } from 'react-native';
 import { bindingTypes, listTypes } from '../../constants';
 import { tapThrough } from '../../layout/containers';
 import type { BaseProps, Binding, LayoutNode, StoredRecord } from '../../types';
-import { isMap } from '../../values/maps';
 import { ListItem } from './ListItem';
 import { ListWrapper } from './ListWrapper';
 
 /** Draws its template once for each record that it is bound to. */
 export function List(props: BaseProps) {
-  const { object, component, bindingData, renderChildren, parentLayoutMetadata } = props;
+  const { object, component, bindingData, renderChildren } = props;
   const { attributes = {}, layout } = object;
   const columns = attributes.listType === listTypes.GRID ? attributes.columnCount || 1 : 1;
   const isMasonry = attributes.masonry === true;
@@ -19,14 +18,10 @@ export function List(props: BaseProps) {
   if (isBound && !Array.isArray(bindingData)) return <ListLoading />;
   const records: StoredRecord[] = bindingData ?? [];
 
-  const renderItem = (item: StoredRecord, index?: number) =>
+  const renderItem = (item: StoredRecord) =>
     template && (
       <ListItem object={object} component={component} item={item}>
-        {renderChildren(
-          [template],
-          { [object.id]: item },
-          { ...(isMap(parentLayoutMetadata) && parentLayoutMetadata), index },
-        )}
+        {renderChildren([template], item)}
       </ListItem>
     );
   // The room below the last row is taken back.

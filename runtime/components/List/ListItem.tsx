@@ -63,7 +63,7 @@ export function WrappedListItem({ object, component, bindingData, renderChildren
   const { marginLeft, marginRight } = object.layout ?? {};
   return (
     <ListItem object={object} component={component} item={item} style={{ marginLeft, marginRight }}>
-      {renderChildren([template], { [object.id]: item })}
+      {renderChildren([template], item)}
     </ListItem>
   );
 }

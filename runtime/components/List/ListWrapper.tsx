@@ -4,7 +4,7 @@ import type { StoredRecord } from '../../types';
 
 interface ListWrapperProps {
   data: StoredRecord[];
-  renderItem(item: StoredRecord, index?: number): ReactNode;
+  renderItem(item: StoredRecord): ReactNode;
   numberOfColumns: number;
   /** Columns that stack their rows by themselves stand this far apart. */
   gutter?: number;
@@ -35,10 +35,8 @@ function Rows({ data, renderItem, numberOfColumns }: ListWrapperProps) {
       keyExtractor={(cell, index) =>
         isRecord(cell) ? String(cell.id) : `pad-${index - data.length}`
       }
-      renderItem={({ item: cell, index }) => (
-        <View style={{ flex: 1, alignItems: 'stretch' }}>
-          {isRecord(cell) && renderItem(cell, index)}
-        </View>
+      renderItem={({ item: cell }) => (
+        <View style={{ flex: 1, alignItems: 'stretch' }}>{isRecord(cell) && renderItem(cell)}</View>
       )}
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
