@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { evaluateBinding } from '../bindings/evaluation';
 import { DEBOUNCE_TIME } from '../constants';
+import { getEvaluationContext } from '../context/evaluation-context';
 import { useServices } from '../context/services';
 import { changeValue, getValue, resetValue, setDefaultValue } from '../store/form-inputs';
 import type { LayoutNode, RootState, Source } from '../types';
@@ -63,11 +64,11 @@ export function useResetOnLeave({ id }: Pick<LayoutNode, 'id'>): void {
 
 /** The value that a source has at the place of the object; the same one for as long as it is equal. */
 export function useBoundValue(source: Source, listItemId?: string | number): unknown {
-  const { getParams, getBinding, getBindingsList, getApp } = useServices();
+  const services = useServices();
   const select = useMemo(() => {
-    const context = { getParams, getBinding, getBindingsList, getApp, listItemId };
+    const context = getEvaluationContext(services, listItemId);
     return (state: RootState) => evaluateSafely(() => evaluateBinding(state, source, context));
-  }, [source, listItemId, getParams, getBinding, getBindingsList, getApp]);
+  }, [source, listItemId, services]);
   return useSelector(select, isEqual);
 }
 

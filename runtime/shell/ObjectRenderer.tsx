@@ -2,6 +2,7 @@ import { memo, useMemo } from 'react';
 import { useSelector } from 'react-redux';
 import { getObjectBinding } from '../bindings/evaluation';
 import { evaluateSafely } from '../components/evaluate-safely';
+import { getEvaluationContext } from '../context/evaluation-context';
 import { perOpening } from '../context/per-opening';
 import { useServices } from '../context/services';
 import { getPushId } from '../layout/screen-size';
@@ -14,7 +15,6 @@ import type {
   LayoutNode,
   RendererSettings,
   RootState,
-  Services,
 } from '../types';
 import { isEqual } from '../values/equal';
 import { getObjectClass } from './object-classes';
@@ -71,21 +71,6 @@ export function useBoundState({
     };
   }, [object, topScreen, listItemId, pushId, services]);
   return useSelector(select, isEqual);
-}
-
-function getEvaluationContext(services: Services, listItemId?: string | number) {
-  const { getParams, getBinding, getBindingsList, getApp, getFlags } = services;
-  const { getFileUploadsBaseURL, getImageUploadsBaseURL } = services;
-  return {
-    getParams,
-    getBinding,
-    getBindingsList,
-    getApp,
-    getFlags,
-    getFileUploadsBaseURL,
-    getImageUploadsBaseURL,
-    listItemId,
-  };
 }
 
 /** The renderer without the store: whoever draws rows hands over the bound value. */

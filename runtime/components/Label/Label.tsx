@@ -1,13 +1,8 @@
-import { useMemo } from 'react';
 import { Text, type ViewStyle } from 'react-native';
-import { useSelector } from 'react-redux';
-import { evaluateBinding } from '../../bindings/evaluation';
 import { bindingTypes } from '../../constants';
-import { useServices } from '../../context/services';
-import type { BaseProps, Binding, LayoutNode, RootState, Source } from '../../types';
-import { isEqual } from '../../values/equal';
+import type { BaseProps, Binding, LayoutNode, Source } from '../../types';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
-import { evaluateSafely } from '../evaluate-safely';
+import { useBoundValue } from '../connect-input';
 import { getOpacity, textStyles } from '../object-styles';
 
 const LINE_HEIGHT = 1.2;
@@ -21,23 +16,7 @@ export function Label(props: BaseProps) {
 
 /** Follows the store on covered screens too: they show through translucent ones. */
 function BoundLabel({ source, ...props }: BaseProps & { source: Source }) {
-  const { listItemId } = props;
-  const services = useServices();
-  const evaluate = useMemo(() => {
-    const { getParams, getBinding, getBindingsList, getApp } = services;
-    const { getFileUploadsBaseURL, getImageUploadsBaseURL } = services;
-    const context = {
-      getParams,
-      getBinding,
-      getBindingsList,
-      getApp,
-      getFileUploadsBaseURL,
-      getImageUploadsBaseURL,
-      listItemId,
-    };
-    return (state: RootState) => evaluateSafely(() => evaluateBinding(state, source, context));
-  }, [source, listItemId, services]);
-  return drawLabel(props, useSelector(evaluate, isEqual));
+  return drawLabel(props, useBoundValue(source, props.listItemId));
 }
 
 function drawLabel({ object, component, bindingData }: BaseProps, boundText: unknown) {
