@@ -1,15 +1,16 @@
 import { alert } from '../../platform/alert';
 import { authenticateExternal } from '../client/sessions';
+import { getMainDatasourceId } from '../store/auth';
 import { deepGet } from '../values/maps';
 import { register, responseOf } from './authenticate';
-import { type Handler, mainDatasourceId, plainValues } from './run';
+import { type Handler, plainValues } from './run';
 
 /** Signs in with an account that another service keeps. */
 const externalSession =
   (kind: 'login' | 'signup'): Handler =>
   async ({ options, values, context, dispatch }) => {
     const app = context.getApp();
-    const datasourceId = mainDatasourceId(context);
+    const datasourceId = getMainDatasourceId(app);
     try {
       const configuration = app.externalUsers?.[kind];
       if (!configuration) throw new Error('The app has no external users');

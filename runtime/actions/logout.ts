@@ -1,7 +1,7 @@
 import { unregisterDevice } from '../client/push';
 import { logout as dropSessions } from '../client/sessions';
 import { unsafeGetToken } from '../store/auth';
-import { type Handler, mainDatasourceId } from './run';
+import type { Handler } from './run';
 
 /** The device is taken off the user's list with the token that is dropped right after. */
 export const logout: Handler = ({ context, dispatch }) => {
@@ -10,7 +10,7 @@ export const logout: Handler = ({ context, dispatch }) => {
     app,
     context.getDeviceId(),
     context.getNotificationsURL(),
-    unsafeGetToken(mainDatasourceId(context)),
+    unsafeGetToken(null, app),
     context.isPreviewer,
   ).catch((error: Error) => console.error('NOTIFICATIONS REGISTRATION ERROR:', error.message));
   dispatch(dropSessions(Object.keys(app.datasources)));

@@ -3,7 +3,7 @@ import { request } from '../client/request';
 import { unsafeGetToken } from '../store/auth';
 import type { ActionValues } from '../types';
 import { isMap } from '../values/maps';
-import { type ActionRun, type Handler, mainDatasourceId, plainValues, readValue } from './run';
+import { type ActionRun, type Handler, plainValues, readValue } from './run';
 
 /** Not waited for: the group goes on while the message travels. */
 export const pushNotification: Handler = (run) => {
@@ -35,7 +35,7 @@ export async function sendNotification({
   };
   await request(null, `${context.getNotificationsURL()}/notifications`, 'post', {
     appId: target.appId || app.id,
-    token: unsafeGetToken(mainDatasourceId(context)),
+    token: unsafeGetToken(null, app),
     appName: otherApp?.name ?? app.name,
     audience,
     titleText: readValue(values, 'title'),

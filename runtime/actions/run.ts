@@ -62,8 +62,5 @@ export const getInputIds = (values?: ActionValues): string[] =>
     .map((entry) => (entry as SourceValue | undefined)?.inputId)
     .filter((inputId): inputId is string => Boolean(inputId));
 
-export const mainDatasourceId = ({ getApp }: Pick<ActionContext, 'getApp'>): string =>
-  Object.keys(getApp().datasources)[0];
-
 export const isId = (id: unknown): id is string | number =>
   (typeof id === 'string' && id !== '') || typeof id === 'number';

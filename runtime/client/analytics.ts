@@ -43,7 +43,7 @@ export function logEvent(
     const windowSize = getWindowSize();
     report('events', {
       appId: app.id,
-      userId: getPayload(unsafeGetToken(undefined, app))?.userId,
+      userId: getPayload(unsafeGetToken(null, app))?.userId,
       event: isLinkBack ? 'Link Back' : (ACTION_NAMES[actionType] ?? actionType),
       metadata: {
         Screen: screen?.name,

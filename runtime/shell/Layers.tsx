@@ -6,6 +6,7 @@ import { useServices } from '../context/services';
 import { parseColor } from '../layout/color-space';
 import { normalizeColor } from '../layout/colors';
 import { getScreenSize } from '../layout/screen-size';
+import { getMainDatasourceId } from '../store/auth';
 import type { AppObject, LayoutGuides, Route } from '../types';
 import { LayerBoundary } from './LayerBoundary';
 import { ErrorScreen } from './overlays/ErrorScreen';
@@ -118,8 +119,8 @@ function RouteScreen({
   const { target = '', params } = route ?? {};
   const PasswordScreen = passwordScreens.get(target);
   if (PasswordScreen) {
-    const [datasourceId] = Object.keys(app.datasources);
-    return <PasswordScreen layoutGuides={settings.layoutGuides} datasourceId={datasourceId} />;
+    const { layoutGuides } = settings;
+    return <PasswordScreen layoutGuides={layoutGuides} datasourceId={getMainDatasourceId(app)} />;
   }
   if (!Object.hasOwn(app.components, target)) {
     return <ErrorScreen message="Screen Missing" onPress={topScreen ? goBack : undefined} />;

@@ -52,15 +52,19 @@ export function getAuthenticated(
   );
 }
 
+/** The datasource that holds the users of the app, and with it their sessions. */
+export const getMainDatasourceId = ({ datasources }: Pick<AppObject, 'datasources'>): string =>
+  Object.keys(datasources)[0];
+
 /** The tokens of the `auth` slice, for code that makes requests without a state at hand. */
 const tokenCache = new Map<string, string>();
 
-/** The session token of a datasource; given the app and no datasource, of the app's first one. */
+/** The session token of a datasource; given the app and no datasource, of the main one. */
 export function unsafeGetToken(
   datasourceId: string | null | undefined,
   app?: Pick<AppObject, 'datasources'>,
 ): string | undefined {
-  const id = datasourceId || (app && Object.keys(app.datasources)[0]);
+  const id = datasourceId || (app && getMainDatasourceId(app));
   return id ? tokenCache.get(id) : undefined;
 }
 

@@ -2,6 +2,7 @@ import { registerDevice } from '../../client/push';
 import { request } from '../../client/request';
 import { authenticateOAuth } from '../../client/sessions';
 import { loginUrl } from '../../client/urls';
+import { getMainDatasourceId } from '../../store/auth';
 import type { ActionContext } from '../../types';
 
 /**
@@ -16,7 +17,7 @@ export async function oauth(
   > & { isPreviewer?: boolean },
 ): Promise<unknown> {
   const app = context.getApp();
-  const [datasourceId] = Object.keys(app.datasources);
+  const datasourceId = getMainDatasourceId(app);
   const dispatch = context.dispatch ?? context.getStore().dispatch;
   try {
     const url = loginUrl(context.getBaseURL(), datasourceId);

@@ -1,10 +1,8 @@
 import { request } from '../../client/request';
-import { unsafeGetToken } from '../../store/auth';
+import { getMainDatasourceId, unsafeGetToken } from '../../store/auth';
 import type { AppObject } from '../../types';
 
 type UserValues = Record<string, Record<string, unknown>>;
-
-const mainDatasource = (app: AppObject) => Object.keys(app.datasources)[0];
 
 /** What the signed-in user has stored for a library; null while nobody is signed in. */
 export async function getUserValue(
@@ -13,8 +11,8 @@ export async function getUserValue(
   libraryName: string,
   key: string,
 ): Promise<unknown> {
-  const datasourceId = mainDatasource(app);
-  if (!unsafeGetToken(datasourceId, app)) return null;
+  const datasourceId = getMainDatasourceId(app);
+  if (!unsafeGetToken(datasourceId)) return null;
   try {
     const { data } = await request(datasourceId, `${baseURL}/values`);
     return (data as UserValues)[libraryName]?.[key];
@@ -30,8 +28,8 @@ export async function setUserValue(
   key: string,
   value: unknown,
 ): Promise<UserValues> {
-  const datasourceId = mainDatasource(app);
-  if (!unsafeGetToken(datasourceId, app)) return { [libraryName]: {} };
+  const datasourceId = getMainDatasourceId(app);
+  if (!unsafeGetToken(datasourceId)) return { [libraryName]: {} };
   const url = `${baseURL}/values/${libraryName}/${key}`;
   const { data } = await request(datasourceId, url, 'put', { value });
   return data as UserValues;
