@@ -76,13 +76,9 @@ export function register(
   datasourceId: string,
   failure = 'NOTIFICATIONS REGISTRATION ERROR:',
 ): void {
-  registerDevice(
-    context.getApp(),
-    context.getDeviceId(),
-    context.getNotificationsURL(),
-    unsafeGetToken(datasourceId),
-    context.isPreviewer,
-  ).catch((error: Error) => console.error(failure, error.message));
+  registerDevice(context, unsafeGetToken(datasourceId)).catch((error: Error) =>
+    console.error(failure, error.message),
+  );
 }
 
 export const responseOf = (error: unknown) =>

@@ -6,40 +6,36 @@ import {
   type PushMessage,
 } from '../../platform/push';
 import { requestPushPermission } from '../../platform/push-permission';
-import type { AppObject, Route } from '../types';
+import type { Route, Services } from '../types';
 import { request } from './request';
 
-/**
- * Ties this device to the user of the token, so that messages for that user reach it. Without a device
- * id, as before the push service has given one, there is nothing to tie.
- */
-export async function registerDevice(
-  app: AppObject,
-  deviceId: string | undefined,
-  notificationsURL: string,
-  token: string | undefined,
-  isPreviewer?: boolean,
-  unregister = false,
-): Promise<void> {
+/** What tells the device, the app and the service that sends messages. */
+type DeviceServices = Pick<
+  Services,
+  'getApp' | 'getDeviceId' | 'getNotificationsURL' | 'isPreviewer'
+>;
+
+/** Ties this device to the user of the token, so that messages for that user reach it. */
+export const registerDevice = (services: DeviceServices, token?: string): Promise<void> =>
+  postDevice('devices', services, token);
+
+export const unregisterDevice = (services: DeviceServices, token?: string): Promise<void> =>
+  postDevice('devices/unregister', services, token);
+
+async function postDevice(path: string, services: DeviceServices, token?: string): Promise<void> {
+  const deviceId = services.getDeviceId();
+  // The push service has not given one yet.
   if (!deviceId) return;
-  await request(null, `${notificationsURL}/devices${unregister ? '/unregister' : ''}`, 'post', {
+  await request(null, `${services.getNotificationsURL()}/${path}`, 'post', {
     token,
     deviceId,
-    appId: app.id,
+    appId: services.getApp().id,
     platform: platformName(),
     debug: false,
     isPreviewer: false,
-    isWebPreviewer: Boolean(isPreviewer) && platformName() === 'web',
+    isWebPreviewer: Boolean(services.isPreviewer) && platformName() === 'web',
   });
 }
-
-export const unregisterDevice = (
-  app: AppObject,
-  deviceId: string | undefined,
-  notificationsURL: string,
-  token: string | undefined,
-  isPreviewer?: boolean,
-): Promise<void> => registerDevice(app, deviceId, notificationsURL, token, isPreviewer, true);
 
 interface PushHandlers {
   onRegister(deviceId: string): void;

@@ -1,13 +1,12 @@
-import { useCallback, useEffect, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react';
 import { useStore } from 'react-redux';
 import { register, registerDevice } from '../client/push';
 import { useServices } from '../context/services';
 import { unsafeGetToken } from '../store/auth';
 import { showNotification } from '../store/notifications';
-import type { AppObject, Route } from '../types';
+import type { Route } from '../types';
 
 interface PushSettings {
-  app: AppObject;
   authenticated: boolean;
   /** A push token that the host knows already. */
   deviceId?: string;
@@ -19,44 +18,36 @@ interface PushSettings {
  * Returns how to get the device's push token, which may take its time to come.
  */
 export function usePushMessages(
-  settings: PushSettings,
+  { authenticated, deviceId: knownDevice, skipNotifications }: PushSettings,
   open: (route: Route) => void,
 ): () => string | undefined {
-  const { getNotificationsURL, isPreviewer } = useServices();
+  const services = useServices();
   const { dispatch } = useStore();
-  const deviceId = useRef(settings.deviceId);
-  const latest = useRef(settings);
-  latest.current = settings;
+  const deviceId = useRef(knownDevice);
+  const getDeviceId = useCallback(() => deviceId.current, []);
+
+  const handleRegister = useEffectEvent((token: string) => {
+    deviceId.current = token;
+    if (!authenticated) return;
+    const session = unsafeGetToken(null, services.getApp());
+    registerDevice({ ...services, getDeviceId }, session).catch(() => {
+      // The next login registers the device again.
+    });
+  });
 
   useEffect(() => {
-    const handleRegister = (token: string) => {
-      deviceId.current = token;
-      const { app, authenticated } = latest.current;
-      if (!authenticated) return;
-      registerDevice(
-        app,
-        token,
-        getNotificationsURL(),
-        unsafeGetToken(null, app),
-        isPreviewer,
-      ).catch(() => {
-        // The next login registers the device again.
-      });
-    };
-
-    const { skipNotifications, deviceId: knownDevice } = latest.current;
     if (skipNotifications) {
       if (knownDevice) handleRegister(knownDevice);
       return;
     }
     return register({
-      onRegister: handleRegister,
+      onRegister: (token) => handleRegister(token),
       onNotification: (route, notification) => {
         if (notification) dispatch(showNotification(notification, () => open(route)));
         else open(route);
       },
     });
-  }, [dispatch, getNotificationsURL, isPreviewer, open]);
+  }, [dispatch, open, knownDevice, skipNotifications]);
 
-  return useCallback(() => deviceId.current, []);
+  return getDeviceId;
 }

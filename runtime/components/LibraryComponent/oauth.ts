@@ -3,7 +3,7 @@ import { request } from '../../client/request';
 import { authenticateOAuth } from '../../client/sessions';
 import { loginUrl } from '../../client/urls';
 import { getMainDatasourceId } from '../../store/auth';
-import type { ActionContext } from '../../types';
+import type { Services } from '../../types';
 
 /**
  * Signs the user in with a token that a component obtained elsewhere. Resolves to the service's return
@@ -12,13 +12,12 @@ import type { ActionContext } from '../../types';
 export async function oauth(
   options: Record<string, unknown>,
   context: Pick<
-    ActionContext,
-    'dispatch' | 'getStore' | 'getBaseURL' | 'getApp' | 'getDeviceId' | 'getNotificationsURL'
-  > & { isPreviewer?: boolean },
+    Services,
+    'getStore' | 'getBaseURL' | 'getApp' | 'getDeviceId' | 'getNotificationsURL' | 'isPreviewer'
+  >,
 ): Promise<unknown> {
-  const app = context.getApp();
-  const datasourceId = getMainDatasourceId(app);
-  const dispatch = context.dispatch ?? context.getStore().dispatch;
+  const datasourceId = getMainDatasourceId(context.getApp());
+  const { dispatch } = context.getStore();
   try {
     const url = loginUrl(context.getBaseURL(), datasourceId);
     const response = await request(null, url, 'post', { oauth: true, ...options });
@@ -26,13 +25,7 @@ export async function oauth(
     if (response.status !== 200) return -1;
 
     const { token, retcode } = response.data as { token: string; retcode?: unknown };
-    registerDevice(
-      app,
-      context.getDeviceId(),
-      context.getNotificationsURL(),
-      token,
-      context.isPreviewer,
-    ).catch((error: unknown) =>
+    registerDevice(context, token).catch((error: unknown) =>
       console.error('NOTIFICATIONS REGISTRATION ERROR:', describe(error)),
     );
     return retcode;
