@@ -4,6 +4,7 @@ import { request } from '../client/request';
 import { dataTypes, sourceTypes } from '../constants';
 import { triggerToast, WRITE_FAILED } from '../store/toasts';
 import type { ActionContext, ActionRecord, Binding, BindingSource, Dispatch } from '../types';
+import { messageOf } from '../values/errors';
 
 /** A file that a library component hands to its action. */
 interface FileArgument {
@@ -49,7 +50,7 @@ async function fileUpload(source: BindingSource, context: ActionContext): Promis
     const { data } = await request(null, `${context.getBaseURL()}/uploads`, 'post', content);
     argument.url = data.url;
   } catch (error) {
-    console.warn('error uploading file', (error as Error).message);
+    console.warn('error uploading file', messageOf(error));
   }
   return Boolean(argument.url);
 }

@@ -6,6 +6,7 @@ import { authTypes } from '../constants';
 import { unsafeGetToken } from '../store/auth';
 import { triggerToast, WRITE_FAILED } from '../store/toasts';
 import type { ActionContext, ActionOptions, SourceValue } from '../types';
+import { messageOf } from '../values/errors';
 import { isMap } from '../values/maps';
 import { executeCreate } from './create-object';
 import { fieldValues, getInputIds, type Handler, plainValues, readValue } from './run';
@@ -76,8 +77,8 @@ export function register(
   datasourceId: string,
   failure = 'NOTIFICATIONS REGISTRATION ERROR:',
 ): void {
-  registerDevice(context, unsafeGetToken(datasourceId)).catch((error: Error) =>
-    console.error(failure, error.message),
+  registerDevice(context, unsafeGetToken(datasourceId)).catch((error) =>
+    console.error(failure, messageOf(error)),
   );
 }
 

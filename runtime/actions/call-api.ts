@@ -3,6 +3,7 @@ import { request } from '../client/request';
 import { setAuthToken } from '../client/sessions';
 import { apiURL, getEndpoint, getEndpointMethod } from '../client/urls';
 import type { ActionValues, ApiDatasource } from '../types';
+import { messageOf } from '../values/errors';
 import { type ActionRun, type Handler, plainValues } from './run';
 
 type ApiRun = Pick<ActionRun, 'options' | 'values' | 'context'>;
@@ -45,7 +46,7 @@ const apiSession =
       const token = data?.[entry.tokenSource.fieldId];
       if (token) dispatch(setAuthToken(datasourceId, token));
     } catch (error) {
-      console.warn('AUTH ERROR:', (error as Error).message);
+      console.warn('AUTH ERROR:', messageOf(error));
       const [title, message] = kind === 'login' ? LOGIN_REFUSED : SIGNUP_REFUSED;
       alert(title, message, [{ text: 'Try Again', style: 'cancel' }]);
       throw new Error('Invalid credentials');

@@ -1,6 +1,7 @@
 import { alert } from '../../platform/alert';
 import { authenticateExternal } from '../client/sessions';
 import { getMainDatasourceId } from '../store/auth';
+import { messageOf } from '../values/errors';
 import { deepGet } from '../values/maps';
 import { register, responseOf } from './authenticate';
 import { type Handler, plainValues } from './run';
@@ -24,7 +25,7 @@ const externalSession =
         }),
       );
     } catch (error) {
-      console.error('AUTHENTICATE EXTERNAL ERROR! ', (error as Error).message);
+      console.error('AUTHENTICATE EXTERNAL ERROR! ', messageOf(error));
       const message = deepGet(responseOf(error)?.data, ['data', 'message']);
       alert(message || (kind === 'login' ? 'Login Failed' : 'Signup Failed'));
       return 'stop';

@@ -2,13 +2,14 @@ import { requestPermission } from '../client/push';
 import { request } from '../client/request';
 import { unsafeGetToken } from '../store/auth';
 import type { ActionValues } from '../types';
+import { messageOf } from '../values/errors';
 import { isMap } from '../values/maps';
 import { type ActionRun, type Handler, plainValues, readValue } from './run';
 
 /** Not waited for: the group goes on while the message travels. */
 export const pushNotification: Handler = (run) => {
-  sendNotification(run).catch((error: Error) =>
-    console.error('ERROR SENDING NOTIFICATION:', error.message),
+  sendNotification(run).catch((error) =>
+    console.error('ERROR SENDING NOTIFICATION:', messageOf(error)),
   );
   return undefined;
 };

@@ -17,8 +17,9 @@ import type {
   ScreenDefinition,
   Services,
 } from '../types';
+import { messageOf } from '../values/errors';
 import { ListPaging } from './list-paging';
-import { messageOf, traceScreen } from './screen-tracing';
+import { traceScreen } from './screen-tracing';
 import {
   getOnVisitGroup,
   hasAutoFocus,

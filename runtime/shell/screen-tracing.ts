@@ -2,6 +2,7 @@ import { getAndroidDiagnosticInfo } from '../../platform/device';
 import { platformName } from '../../platform/platform-name';
 import { finishTransaction, startTransaction, type Transaction } from '../../platform/tracing';
 import type { AppObject, ScreenDefinition } from '../types';
+import { messageOf } from '../values/errors';
 
 /** Runs an operation of a screen as a transaction of the tracing client. */
 export async function traceScreen<Result>(
@@ -48,7 +49,3 @@ async function openTransaction(
     return undefined;
   }
 }
-
-/** Never the whole error: that of a request holds its token and its body. */
-export const messageOf = (error: unknown): string =>
-  error instanceof Error ? error.message : String(error);

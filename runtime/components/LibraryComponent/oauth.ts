@@ -4,6 +4,7 @@ import { authenticateOAuth } from '../../client/sessions';
 import { loginUrl } from '../../client/urls';
 import { getMainDatasourceId } from '../../store/auth';
 import type { Services } from '../../types';
+import { messageOf } from '../../values/errors';
 
 /**
  * Signs the user in with a token that a component obtained elsewhere. Resolves to the service's return
@@ -25,15 +26,12 @@ export async function oauth(
     if (response.status !== 200) return -1;
 
     const { token, retcode } = response.data as { token: string; retcode?: unknown };
-    registerDevice(context, token).catch((error: unknown) =>
-      console.error('NOTIFICATIONS REGISTRATION ERROR:', describe(error)),
+    registerDevice(context, token).catch((error) =>
+      console.error('NOTIFICATIONS REGISTRATION ERROR:', messageOf(error)),
     );
     return retcode;
   } catch (error) {
-    console.error('OAuth error! ', describe(error));
+    console.error('OAuth error! ', messageOf(error));
     return undefined;
   }
 }
-
-/** Never the whole error: its request holds the token. */
-const describe = (error: unknown) => (error instanceof Error ? error.message : String(error));

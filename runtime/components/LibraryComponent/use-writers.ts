@@ -6,8 +6,15 @@ import { getData } from '../../client/file-content';
 import { uploadFile } from '../../client/uploads';
 import { getItemById } from '../../store/data';
 import { changeValue } from '../../store/form-inputs';
-import type { ActionRecord, PropDeclaration, RootState, Services, UploadRecord } from '../../types';
-import type { BaseProps } from '../../types/rendering';
+import type {
+  ActionRecord,
+  BaseProps,
+  PropDeclaration,
+  RootState,
+  Services,
+  UploadRecord,
+} from '../../types';
+import { messageOf } from '../../values/errors';
 import {
   errorUploadingFileMessages,
   errorUploadingImageMessages,
@@ -150,8 +157,6 @@ function itemServices(
 }
 
 const isUpload = (type: string) => type === 'file' || type === 'image';
-
-const messageOf = (error: unknown) => (error instanceof Error ? error.message : String(error));
 
 function reportFailedUpload(type: string): void {
   const { title, body } = getLocalizedText(
