@@ -1,14 +1,7 @@
 import { platformName } from '../../platform/platform-name';
-import { getWindowSize } from '../../platform/window-size';
+import { getScreenSize } from '../../platform/screen-size';
 import { isExternalCollection } from '../bindings/external-collections';
-import {
-  ACTION_NAMES,
-  type ActionType,
-  actionTypes,
-  type DeviceType,
-  deviceTypes,
-  visibility,
-} from '../constants';
+import { ACTION_NAMES, type ActionType, actionTypes } from '../constants';
 import { getPayload, unsafeGetToken } from '../store/auth';
 import type {
   ActionContext,
@@ -18,6 +11,7 @@ import type {
   ScreenDefinition,
   StoredRecord,
 } from '../types';
+import { deviceTypeByWidth } from '../values/device-type';
 import { request } from './request';
 
 let analyticsURL = '';
@@ -40,7 +34,7 @@ export function logEvent(
     const target =
       actionType === actionTypes.NAVIGATE ? app.components[options.target ?? ''] : undefined;
     const isLinkBack = actionType === actionTypes.NAVIGATE && !target;
-    const windowSize = getWindowSize();
+    const windowSize = getScreenSize();
     report('events', {
       appId: app.id,
       userId: getPayload(unsafeGetToken(null, app))?.userId,
@@ -51,7 +45,7 @@ export function logEvent(
         appVersion: settings.appVersion || undefined,
         platform: platformName() === 'web' && isPWA() ? 'web-pwa' : platformName(),
         windowSize,
-        device: getDevice(windowSize.width),
+        device: deviceTypeByWidth(windowSize.width),
         afterAppActions: true,
       },
     }).catch(() => {});
@@ -114,8 +108,3 @@ export function isPWA(): boolean {
 
 // Scripts of the page that holds the app ask it too.
 Object.assign(globalThis, { isPWA });
-
-function getDevice(width: number): DeviceType {
-  if (width < visibility.MOBILE_BREAKPOINT) return deviceTypes.MOBILE;
-  return width < visibility.TABLET_BREAKPOINT ? deviceTypes.TABLET : deviceTypes.DESKTOP;
-}

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { Image, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { Picture } from '../../platform/Picture';
 import { pictureAddress } from '../../platform/picture-address';
+import { getScreenSize } from '../../platform/screen-size';
 import type { AssetSource } from '../types';
-import { getScreenSize } from './screen-size';
 
 interface Size {
   width: number;

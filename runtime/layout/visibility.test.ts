@@ -9,7 +9,8 @@ import {
 } from '../bindings/fixtures/market';
 import type { Comparator } from '../constants';
 import type { Attributes, LayoutNode } from '../types';
-import { getDeviceType, getPushId } from './screen-size';
+import { getDeviceType } from './device-type';
+import { getPushId } from './push-id';
 import { getVisible } from './visibility';
 
 let market: Market;

@@ -1,7 +1,7 @@
 import { evaluateBinding, getConditionValue } from '../bindings/evaluation';
 import { bindingTypes, type DeviceType } from '../constants';
 import type { Binding, EvaluationContext, LayoutNode, RootState } from '../types';
-import { getDeviceType } from './screen-size';
+import { getDeviceType } from './device-type';
 
 /** The condition under which an object is drawn, if it has one. */
 export function getVisibilityBinding({ attributes }: LayoutNode): Binding | undefined {

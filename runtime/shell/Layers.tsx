@@ -1,11 +1,11 @@
 import type { ComponentType, ReactNode } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
 import { platformName } from '../../platform/platform-name';
+import { getScreenSize } from '../../platform/screen-size';
 import { TARGET_FORGOT_PASSWORD, TARGET_RESET_PASSWORD } from '../constants';
 import { useServices } from '../context/services';
 import { parseColor } from '../layout/color-space';
 import { normalizeColor } from '../layout/colors';
-import { getScreenSize } from '../layout/screen-size';
 import { getMainDatasourceId } from '../store/auth';
 import type { AppObject, LayoutGuides, Route } from '../types';
 import { LayerBoundary } from './LayerBoundary';

@@ -5,7 +5,7 @@ import { evaluateSafely } from '../components/evaluate-safely';
 import { getEvaluationContext } from '../context/evaluation-context';
 import { perOpening } from '../context/per-opening';
 import { useServices } from '../context/services';
-import { getPushId } from '../layout/screen-size';
+import { getPushId } from '../layout/push-id';
 import { normalizeAttributes } from '../layout/styles';
 import { getVisibilityBinding, getVisible } from '../layout/visibility';
 import type {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
+import { getScreenSize } from '../../platform/screen-size';
 import { useServices } from '../context/services';
 import { BackgroundImage } from '../layout/BackgroundImage';
-import { getScreenSize } from '../layout/screen-size';
 import type { ScreenDefinition } from '../types';
 
 /** The picture behind all objects of a screen. */

@@ -1,10 +1,11 @@
 import { Component, type ReactNode, useMemo, useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
+import { getScreenSize } from '../../../platform/screen-size';
 import { captureException } from '../../../platform/tracing';
 import { useServices } from '../../context/services';
 import { tapThrough } from '../../layout/containers';
+import { getDeviceType } from '../../layout/device-type';
 import { normalizeFontFamily } from '../../layout/fonts';
-import { getDeviceType, getScreenSize } from '../../layout/screen-size';
 import { unsafeGetToken } from '../../store/auth';
 import type { BaseProps, LayoutNode, LibraryComponentManifest, Services } from '../../types';
 import { getAttributes } from './component-attributes';

@@ -1,12 +1,12 @@
 import { Dimensions } from 'react-native';
 
-export interface WindowSize {
+export interface ScreenSize {
   width: number;
   height: number;
 }
 
 /** The room that the app has, in points. */
-export function getWindowSize(): WindowSize {
+export function getScreenSize(): ScreenSize {
   const { width, height } = Dimensions.get('window');
   return { width, height };
 }
