@@ -15,7 +15,7 @@ import type {
   Binding,
   SourceValue,
 } from '../types';
-import { deepGet, isMap } from '../values/maps';
+import { deepGet, someMap } from '../values/maps';
 import { uploadActionArguments } from './action-arguments';
 import { handlers } from './handlers';
 import type { ActionRun, Outcome } from './run';
@@ -149,13 +149,8 @@ export function handleConditionalAction(conditional: Binding, values: ActionValu
   );
 }
 
-function readsDeviceLocation(value: unknown): boolean {
-  if (Array.isArray(value)) return value.some(readsDeviceLocation);
-  if (!isMap(value)) return false;
-  return (
-    value.type === sourceTypes.DEVICE_LOCATION || Object.values(value).some(readsDeviceLocation)
-  );
-}
+const readsDeviceLocation = (actions: ActionRecord[]): boolean =>
+  someMap(actions, ({ type }) => type === sourceTypes.DEVICE_LOCATION);
 
 const wait = (milliseconds: number) =>
   new Promise<void>((resolve) => {

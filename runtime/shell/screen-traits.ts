@@ -1,6 +1,6 @@
 import { type ActionType, actionTypes, listTypes, objectTypes, sourceTypes } from '../constants';
 import type { ActionGroup, ActionRecord, LayoutNode, ScreenDefinition } from '../types';
-import { isMap, type ValueMap } from '../values/maps';
+import { someMap, type ValueMap } from '../values/maps';
 
 /** What the runtime has to know of a screen before it fetches for it and draws it. */
 
@@ -79,10 +79,4 @@ function usesPlaces({ type, fields }: ValueMap): boolean {
     Array.isArray(fields) &&
     fields.some((field) => field?.type === 'location')
   );
-}
-
-function someMap(value: unknown, test: (map: ValueMap) => boolean): boolean {
-  if (Array.isArray(value)) return value.some((element) => someMap(element, test));
-  if (!isMap(value)) return false;
-  return test(value) || Object.values(value).some((child) => someMap(child, test));
 }

@@ -9,6 +9,13 @@ export function isMap(value: unknown): value is ValueMap {
   return typeof value === 'object' && value !== null && !Array.isArray(value);
 }
 
+/** Whether one of the maps in a value passes the test, at whatever depth of maps and lists. */
+export function someMap(value: unknown, test: (map: ValueMap) => boolean): boolean {
+  if (Array.isArray(value)) return value.some((element) => someMap(element, test));
+  if (!isMap(value)) return false;
+  return test(value) || Object.values(value).some((child) => someMap(child, test));
+}
+
 export function mapObject<In, Out>(
   map: Record<string, In>,
   change: (value: In) => Out,
