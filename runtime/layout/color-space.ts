@@ -65,12 +65,13 @@ const WHITE: Triple = [0.95047, 1, 1.08883];
 const EPSILON = 216 / 24389;
 const KAPPA = 24389 / 27;
 
-const toLinear = (channel: number) => {
+/** How much light a channel of a colour text stands for, from 0 to 1. */
+export const toLinear = (channel: number) => {
   const share = channel / 255;
   return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
 };
 
-const fromLinear = (light: number) => {
+export const fromLinear = (light: number) => {
   const share = light <= 0.0031308 ? 12.92 * light : 1.055 * light ** (1 / 2.4) - 0.055;
   return Math.round(Math.min(1, Math.max(0, share)) * 255);
 };

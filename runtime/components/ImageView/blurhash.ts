@@ -1,3 +1,5 @@
+import { fromLinear, toLinear } from '../../layout/color-space';
+
 /**
  * Blurred previews: a hash of some thirty characters holds the first waves of a picture's colours,
  * from which a small bitmap is drawn.
@@ -10,18 +12,6 @@ type Color = [number, number, number];
 
 const decode83 = (text: string) =>
   [...text].reduce((value, digit) => value * 83 + DIGITS.indexOf(digit), 0);
-
-const toLinear = (value: number) => {
-  const share = value / 255;
-  return share <= 0.04045 ? share / 12.92 : ((share + 0.055) / 1.055) ** 2.4;
-};
-
-const fromLinear = (value: number) => {
-  const share = Math.min(1, Math.max(0, value));
-  return Math.round(
-    (share <= 0.0031308 ? share * 12.92 : 1.055 * share ** (1 / 2.4) - 0.055) * 255,
-  );
-};
 
 const signedSquare = (value: number) => Math.sign(value) * value * value;
 
