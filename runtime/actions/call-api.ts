@@ -1,7 +1,8 @@
 import { alert } from '../../platform/alert';
 import { request } from '../client/request';
-import { setAuthToken } from '../client/sessions';
-import { apiURL, getEndpoint, getEndpointMethod } from '../client/urls';
+import { apiURL, getEndpointMethod } from '../client/urls';
+import { getEndpoint } from '../store/api-collections';
+import { setAuthToken } from '../store/auth';
 import type { ActionValues, ApiDatasource } from '../types';
 import { messageOf } from '../values/errors';
 import { type ActionRun, type Handler, plainValues } from './run';

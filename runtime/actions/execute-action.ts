@@ -136,7 +136,7 @@ class GroupRun {
 }
 
 /** Whether an action may run, given the resolved values of its condition. */
-export function handleConditionalAction(conditional: Binding, values: ActionValues): boolean {
+function handleConditionalAction(conditional: Binding, values: ActionValues): boolean {
   const { conditional: value, conditionalComparison, conditionalComparison2 } = values;
   const options = (values.comparatorOptions ?? {}) as Record<string, SourceValue>;
   return evaluateCondition(

@@ -1,1 +1,1 @@
-export { executeAction, handleConditionalAction, hasLink } from './execute-action';
+export { executeAction, hasLink } from './execute-action';

@@ -1,6 +1,5 @@
 import { unregisterDevice } from '../client/push';
-import { logout as dropSessions } from '../client/sessions';
-import { unsafeGetToken } from '../store/auth';
+import { logout as dropSessions, unsafeGetToken } from '../store/auth';
 import { messageOf } from '../values/errors';
 import type { Handler } from './run';
 

@@ -1,4 +1,5 @@
 import { endpointTypes } from '../constants';
+import { getEndpoint } from '../store/api-collections';
 import { getAuthToken, getPayload } from '../store/auth';
 import {
   CREATE_ASSOCIATION,
@@ -21,7 +22,7 @@ import type {
 import { identifyUser } from './analytics';
 import { resendPendingChanges, sendWrite } from './pending-changes';
 import { type Answer, request, requestRecord } from './request';
-import { apiURL, buildURL, getEndpoint } from './urls';
+import { apiURL, buildURL } from './urls';
 
 type Outcome = Promise<{ value: Answer }>;
 
@@ -33,14 +34,8 @@ export function fetch(
   const { datasource, collectionId, endpointId, id } = options;
   const endpoint = getEndpoint(datasource, collectionId, endpointId);
   const isList = endpoint ? endpoint.type === endpointTypes.LIST || endpoint.isList : !id;
-  return isList ? fetchCollection(baseURL, options) : fetchItem(baseURL, options);
+  return fetchRecords(isList ? FETCH_COLLECTION : FETCH_OBJECT, baseURL, options);
 }
-
-export const fetchCollection = (baseURL: string, options: FetchOptions) =>
-  fetchRecords(FETCH_COLLECTION, baseURL, options);
-
-export const fetchItem = (baseURL: string, options: FetchOptions) =>
-  fetchRecords(FETCH_OBJECT, baseURL, options);
 
 const fetchRecords =
   (type: string, baseURL: string, options: FetchOptions): DeferredOperation<Outcome | undefined> =>

@@ -4,8 +4,6 @@ import type { DeferredOperation, Dispatch, PromiseAction } from '../types';
 import { type Answer, request } from './request';
 import { loginUrl, loginUrlExternal } from './urls';
 
-export { logout, setAuthToken, setTemporaryLoginStatus } from '../store/auth';
-
 /** Takes up the sessions of earlier runs. The session gate tells when that is done. */
 export const restartSession = (): DeferredOperation<void> => (dispatch) => {
   loadSessions(dispatch)

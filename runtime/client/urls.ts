@@ -9,8 +9,6 @@ import { getCollection, getEndpoint } from '../store/api-collections';
 import type { ApiCollection, ApiDatasource, ApiEndpoint, FetchOptions } from '../types';
 import { isMap, type ValueMap } from '../values/maps';
 
-export { getCollection, getEndpoint };
-
 /** The address of a table, of one of its records, or of a relation of that record. */
 export function buildURL(baseURL: string, options: FetchOptions): string {
   if ('objectId' in options && options.objectId) {
