@@ -68,14 +68,22 @@ export function unsafeGetToken(
   return id ? tokenCache.get(id) : undefined;
 }
 
+/** Each value of the current user needs the payload, at each change of the store. */
+let lastRead: { token: string; payload: ValueMap | null } | undefined;
+
 /** What a token says about its user; null when it has expired or is none. */
 export function getPayload(token: string | null | undefined): ValueMap | null {
   if (!token) return null;
+  if (lastRead?.token !== token) lastRead = { token, payload: readPayload(token) };
+  const { payload } = lastRead;
+  const expiry = Number(payload?.exp) * 1000;
+  return expiry && expiry < Date.now() ? null : payload;
+}
+
+function readPayload(token: string): ValueMap | null {
   try {
     const payload: unknown = JSON.parse(decodeBase64(token.split('.')[1]));
-    if (!isMap(payload)) return null;
-    const expiry = Number(payload.exp) * 1000;
-    return expiry && expiry < Date.now() ? null : payload;
+    return isMap(payload) ? payload : null;
   } catch {
     return null;
   }
