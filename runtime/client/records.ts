@@ -8,6 +8,7 @@ import {
   DELETE_OBJECT,
   FETCH_COLLECTION,
   FETCH_OBJECT,
+  hashObject,
   UPDATE_OBJECT,
 } from '../store/data';
 import type {
@@ -73,7 +74,7 @@ const answered = new Map<string, number>();
  * radius that somebody has left: it must not bring their list back.
  */
 function isOvertaken(number: number, { bindingId, routeParams, offset }: FetchOptions): boolean {
-  const lists = [bindingId ?? []].flat().map((id) => `${id} ${JSON.stringify(routeParams)}`);
+  const lists = [bindingId ?? []].flat().map((id) => `${id} ${hashObject(routeParams)}`);
   if (lists.some((list) => Number(answered.get(list)) > number)) return true;
   if (!offset) for (const list of lists) answered.set(list, number);
   return false;

@@ -198,8 +198,8 @@ const areAggregates = (ids: (string | number)[]): boolean =>
 const findCollection = (state: RootState, bindingId: string, routeParams?: RouteParams) =>
   state.data.collections[bindingId]?.[hashObject(routeParams)];
 
-/** The same text for the same parameters, in whatever order they stand. */
-const hashObject = (parameters: RouteParams = {}): string =>
+/** Tells the lists of a binding apart: the same text for the same parameters, in whatever order. */
+export const hashObject = (parameters: RouteParams = {}): string =>
   JSON.stringify(parameters, (_, value) =>
     isMap(value) ? Object.fromEntries(Object.entries(value).sort(byKey)) : value,
   );
