@@ -1,4 +1,12 @@
 import type { PlainAction, RootState, ToastsState } from '../types';
+import {
+  CREATE_ASSOCIATION,
+  CREATE_OBJECT,
+  DELETE_ASSOCIATION,
+  DELETE_OBJECT,
+  UPDATE_OBJECT,
+} from './data';
+import { API_LOCATION_REJECTED } from './location';
 
 const REMOVE_TOAST = '@@tag/toasts/REMOVE_TOAST';
 
@@ -8,19 +16,19 @@ export const DEVICE_LOCATION_UNAVAILABLE = '@@tag/toasts/DEVICE_LOCATION_UNAVAIL
 /** Raised for what could not be written and is no record write of its own. */
 export const WRITE_FAILED = '@@tag/toasts/WRITE_FAILED';
 
-/** The refused record writes that a toast reports. */
-export const ACTION_TYPES = [
-  'CREATE_OBJECT_REJECTED',
-  'UPDATE_OBJECT_REJECTED',
-  'DELETE_OBJECT_REJECTED',
-  'CREATE_ASSOCIATION_REJECTED',
-  'DELETE_ASSOCIATION_REJECTED',
+const recordWrites = [
+  CREATE_OBJECT,
+  UPDATE_OBJECT,
+  DELETE_OBJECT,
+  CREATE_ASSOCIATION,
+  DELETE_ASSOCIATION,
 ];
 
 const messages = new Map([
-  ['SET_API_LOCATION_ERROR', 'Location Data Is Not Available'],
+  [API_LOCATION_REJECTED, 'Location Data Is Not Available'],
   [DEVICE_LOCATION_UNAVAILABLE, 'Location Data Is Not Available'],
-  ...[WRITE_FAILED, ...ACTION_TYPES].map((type) => [type, 'Action Cannot Be Completed'] as const),
+  [WRITE_FAILED, 'Action Cannot Be Completed'],
+  ...recordWrites.map((type) => [`${type}_REJECTED`, 'Action Cannot Be Completed'] as const),
 ]);
 
 const initialState: ToastsState = { toast: null };
