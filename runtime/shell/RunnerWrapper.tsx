@@ -2,7 +2,6 @@ import { type ComponentType, useEffect, useMemo, useState } from 'react';
 import { I18nManager } from 'react-native';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
-import { PortalHost } from '../../platform/portal';
 import { ServicesProvider } from '../context/services';
 import { getStore } from '../store';
 import { persistStore } from '../store/persistence';
@@ -53,18 +52,16 @@ export function RunnerWrapper(settings: HostSettings) {
     <Provider store={store as unknown as Store}>
       <ServicesProvider value={services}>
         {isRestored ? (
-          <PortalHost>
-            <Runner
-              app={settings.app}
-              onNavigate={settings.onRoute}
-              layoutGuides={settings.layoutGuides}
-              initialRoute={settings.initialRoute}
-              deviceId={settings.deviceId}
-              skipNotifications={settings.skipNotifications}
-              marginBottom={settings.marginBottom}
-              previewType={settings.previewType}
-            />
-          </PortalHost>
+          <Runner
+            app={settings.app}
+            onNavigate={settings.onRoute}
+            layoutGuides={settings.layoutGuides}
+            initialRoute={settings.initialRoute}
+            deviceId={settings.deviceId}
+            skipNotifications={settings.skipNotifications}
+            marginBottom={settings.marginBottom}
+            previewType={settings.previewType}
+          />
         ) : (
           <Loading />
         )}
