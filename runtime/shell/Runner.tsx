@@ -12,7 +12,7 @@ import { Notifications } from './overlays/Notifications';
 import { Toast } from './overlays/Toast';
 
 /** The insets until the platform has told its own. */
-export const DEFAULT_LAYOUT_GUIDES: LayoutGuides = { top: 0, bottom: 0 };
+const DEFAULT_LAYOUT_GUIDES: LayoutGuides = { top: 0, bottom: 0 };
 
 export interface RunnerProps {
   app?: AppObject;
@@ -49,17 +49,13 @@ export function Runner(props: RunnerProps) {
           <Loading />
         ) : (
           <Navigator
+            {...props}
             app={app}
             authenticated={authenticated}
             initialComponentId={
               authenticated ? launchComponentId : authComponentId || launchComponentId
             }
-            initialRoute={props.initialRoute}
-            onNavigate={props.onNavigate}
             layoutGuides={layoutGuides}
-            deviceId={props.deviceId}
-            skipNotifications={props.skipNotifications}
-            previewType={props.previewType}
           />
         )}
         <View style={styles.banner}>

@@ -51,20 +51,7 @@ export function RunnerWrapper(settings: HostSettings) {
   return (
     <Provider store={store as unknown as Store}>
       <ServicesProvider value={services}>
-        {isRestored ? (
-          <Runner
-            app={settings.app}
-            onNavigate={settings.onRoute}
-            layoutGuides={settings.layoutGuides}
-            initialRoute={settings.initialRoute}
-            deviceId={settings.deviceId}
-            skipNotifications={settings.skipNotifications}
-            marginBottom={settings.marginBottom}
-            previewType={settings.previewType}
-          />
-        ) : (
-          <Loading />
-        )}
+        {isRestored ? <Runner {...settings} onNavigate={settings.onRoute} /> : <Loading />}
       </ServicesProvider>
     </Provider>
   );
