@@ -78,7 +78,7 @@ describe('random numbers', () => {
   it('stay with their object until its screen is visited again', () => {
     const { store, context } = openMarket();
     const draw = (more = {}) =>
-      evaluateBinding(store.getState(), dice, { ...context, store, ...more });
+      evaluateBinding(store.getState(), dice, { ...context, getStore: () => store, ...more });
     const first = draw();
     expect(draw()).toBe(first);
     expect(draw({ listItemId: 1 })).not.toBe(first);

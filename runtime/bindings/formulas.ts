@@ -107,18 +107,15 @@ function evaluateRandomValue(
   { formula, context, objectId }: Computation,
 ): number | undefined {
   const span = highest - lowest;
-  const store = context.store ?? context.getStore?.();
+  const store = context.getStore?.();
   if (context.listItemId || !objectId || !store) {
     return Math.round(Math.random() * span + lowest);
   }
   const id = createRandomHash(formula.id ?? '', objectId, index);
-  const kept = fetchRandomValue(store, id);
-  if (kept !== undefined) return kept;
-
-  const { componentId = '' } = formula;
-  store.dispatch(evaluateRandomNumber({ id, componentId, multiple: span, offset: lowest }));
-  return fetchRandomValue(store, id);
+  const getKept = () => getRandomNumber(store.getState().random, id);
+  if (getKept() === undefined) {
+    const { componentId = '' } = formula;
+    store.dispatch(evaluateRandomNumber({ id, componentId, multiple: span, offset: lowest }));
+  }
+  return getKept();
 }
-
-const fetchRandomValue = (store: NonNullable<StateContext['store']>, id: string) =>
-  getRandomNumber(store.getState().random, id);

@@ -6,10 +6,9 @@ import type { Dependency, RuntimeStore, ScreenDefinition, ScreenObject } from '.
 /** Whether what a request brings is for that object. */
 export function isDependencyForObject(
   objectId: string,
-  dependency?: { bindingId?: string | string[]; bindingIds?: string[] },
+  { bindingId }: Pick<Dependency, 'bindingId'>,
 ): boolean {
-  const { bindingId, bindingIds } = dependency ?? {};
-  return Boolean(bindingId?.includes(objectId) || bindingIds?.includes(objectId));
+  return bindingId.includes(objectId);
 }
 
 /** A table fetches its own pages; the screen fetches everything else. */

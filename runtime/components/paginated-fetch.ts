@@ -4,7 +4,6 @@ import { fetch } from '../client/records';
 import { isDependencyForObject, watchInputs } from '../client/screen-dependencies';
 import { PAGE_SIZE } from '../constants';
 import { useServices } from '../context/services';
-import { getFormInputs } from '../store/form-inputs';
 import type { BaseProps, Dependency } from '../types';
 
 interface PagedObject extends Pick<BaseProps, 'object' | 'component'> {
@@ -28,7 +27,7 @@ export function usePaginatedFetch(settings: PagedObject) {
     const plan = (): Dependency[] => {
       const { component, services } = latest.current;
       const state = services.getStore().getState();
-      return getDependencies(component, { ...services, state, formInputs: getFormInputs(state) });
+      return getDependencies(component, { ...services, state });
     };
     const isOwn = (entry: Dependency) => isDependencyForObject(latest.current.object.id, entry);
 

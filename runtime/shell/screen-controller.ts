@@ -8,7 +8,6 @@ import { fetch } from '../client/records';
 import { scheduleRecurringTask } from '../client/recurring-task';
 import { isScreenManagedDependency, watchInputs } from '../client/screen-dependencies';
 import { PAGE_SIZE, POLL_INTERVAL } from '../constants';
-import { getFormInputs } from '../store/form-inputs';
 import type {
   ActionGroup,
   Dependency,
@@ -185,9 +184,8 @@ export class ScreenController {
     const { component, services } = this.settings;
     const { getDatasources, getApp, getParams, getStore } = services;
     const state = getStore().getState();
-    const formInputs = getFormInputs(state);
     try {
-      return getDependencies(component, { formInputs, getDatasources, getApp, state, getParams });
+      return getDependencies(component, { getDatasources, getApp, state, getParams });
     } catch (error) {
       alert(
         'Failed to load dependencies',

@@ -23,12 +23,8 @@ export const resetRandomNumbers = (componentId?: string) => ({
 export const getRandomNumber = (state: RandomState, id: string) =>
   state.numbers.find((number) => number.id === id)?.value;
 
-export const createRandomHash = (
-  formulaId: string,
-  objectId: string,
-  index: number | string,
-  extra?: string | number,
-) => [objectId, formulaId, index, ...(extra ? [extra] : [])].join('/');
+export const createRandomHash = (formulaId: string, objectId: string, index: string) =>
+  [objectId, formulaId, index].join('/');
 
 export function random(state: RandomState = initialState, action: PlainAction): RandomState {
   // The stored copy may be damaged.

@@ -61,9 +61,6 @@ export interface ScreenServices extends BindingServices {
   setDirty(): void;
   getComponent(): ScreenDefinition | undefined;
   getLayoutGuides(): LayoutGuides;
-  setVisible?(pushId: string, object: unknown, visible: boolean, visibleOnDevice: boolean): void;
-  setHeight?(pushId: string, object: unknown, height: number): void;
-  setListItems?(pushId: string, object: unknown, listItems: unknown): void;
 }
 
 /** The functions that enclosing components publish to everything drawn below them. */
@@ -91,17 +88,14 @@ export interface ActionContext extends Services {
  * What the evaluation of a binding may read. Every entry is optional: the planner, a label and an
  * action each hand over what they have, and a missing entry makes the value absent, never an error.
  */
-export interface EvaluationContext extends Partial<Omit<ActionContext, 'getStore' | 'dispatch'>> {
+export interface EvaluationContext extends Partial<ActionContext> {
   state?: RootState;
-  store?: RuntimeStore;
-  getStore?(): RuntimeStore;
   /** Milliseconds since 1970; tests hand in their own clock. */
   now?(): number;
   listItemId?: string | number;
   isAction?: boolean;
   isUploadURL?: boolean;
   parentSource?: unknown;
-  formInputs?: Record<string, unknown>;
   authToken?: string;
   getInputValue?(inputId: string): unknown;
 }
