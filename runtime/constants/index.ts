@@ -163,7 +163,6 @@ export const comparators = {
 export type Comparator = ValueOf<typeof comparators>;
 
 export const comparatorDistanceUnits = { MILES: 'miles', KILOMETERS: 'kilometers' } as const;
-export type DistanceUnit = ValueOf<typeof comparatorDistanceUnits>;
 
 export const dataTypes = {
   OBJECT: 'object',
@@ -242,14 +241,12 @@ export const borderStyles = { SOLID: 'solid', NONE: 'none' } as const;
 export type BorderStyle = ValueOf<typeof borderStyles>;
 
 export const backgroundStyles = { COLOR: 'color', NONE: 'none', IMAGE: 'image' } as const;
-export type BackgroundStyle = ValueOf<typeof backgroundStyles>;
 
 export const imageTypes = {
   UPLOADED: 'uploaded',
   DYNAMIC: 'dynamic',
   INTERNAL: 'internal',
 } as const;
-export type ImageType = ValueOf<typeof imageTypes>;
 
 export const fileTypes = { UPLOADED: 'uploaded' } as const;
 
@@ -263,7 +260,6 @@ export const inputTypes = {
 export type InputType = ValueOf<typeof inputTypes>;
 
 export const locationTypes = { CUSTOM: 'custom', DEVICE: 'device', DATABASE: 'database' } as const;
-export type LocationType = ValueOf<typeof locationTypes>;
 
 /** Ids of the users table's built-in fields that forms look for. */
 export const fields = { EMAIL: 'email', USERNAME: 'username' } as const;
@@ -272,8 +268,6 @@ export const authTypes = { EMAIL: 'email', USERNAME: 'username' } as const;
 export type AuthType = ValueOf<typeof authTypes>;
 
 export const listTypes = { GRID: 'grid' } as const;
-
-export const responsivePositioningOptions = { FIXED_ON_SCROLL: 'FIXED_ON_SCROLL' } as const;
 
 export const endpointTypes = {
   LIST: 'list',
@@ -303,14 +297,6 @@ export const defaultMethods: Record<EndpointType, HttpMethod> = {
 
 /** Widths in points from which a window counts as a tablet's or a desktop's. */
 export const visibility = { MOBILE_BREAKPOINT: 768, TABLET_BREAKPOINT: 1025 } as const;
-
-export const imageShapes = {
-  CIRCLE: 'circle',
-  SQUARE: 'square',
-  PORTRAIT: 'portrait',
-  LANDSCAPE: 'landscape',
-} as const;
-export type ImageShape = ValueOf<typeof imageShapes>;
 
 export const deviceTypes = { MOBILE: 'mobile', TABLET: 'tablet', DESKTOP: 'desktop' } as const;
 export type DeviceType = ValueOf<typeof deviceTypes>;
