@@ -1,6 +1,6 @@
 import * as Device from 'expo-device';
 
-export interface DeviceFigures {
+interface DeviceFigures {
   apiLevel: number | null;
   /** The model, never the single device. */
   deviceID: string | null;

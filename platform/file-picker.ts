@@ -1,6 +1,6 @@
 import { getDocumentAsync } from 'expo-document-picker';
 
-export interface PickedFile {
+interface PickedFile {
   uri: string;
   name: string;
   /** In bytes. */

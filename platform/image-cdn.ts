@@ -43,7 +43,7 @@ export function applyImgixParameters<Source>(
 const hasAddress = (source: unknown): source is { uri: string } =>
   typeof source === 'object' && source !== null && 'uri' in source;
 
-export function getDimensions(query: Parameters, { width, height }: Size): Parameters {
+function getDimensions(query: Parameters, { width, height }: Size): Parameters {
   const fitted: Parameters = height > width ? { h: height } : { w: width };
   if ('width' in query) fitted.w = Number.parseInt(String(query.width), 10);
   if ('height' in query) {

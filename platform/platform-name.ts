@@ -1,6 +1,6 @@
 import { Platform } from 'react-native';
 
-export type PlatformName = 'android' | 'ios' | 'web';
+type PlatformName = 'android' | 'ios' | 'web';
 
 let current: PlatformName | undefined;
 

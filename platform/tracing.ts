@@ -3,7 +3,7 @@
  * callers need not ask whether somebody listens.
  */
 
-export interface TransactionContext {
+interface TransactionContext {
   name: string;
   op?: string;
   data?: Record<string, unknown>;
@@ -11,7 +11,7 @@ export interface TransactionContext {
 
 type SpanStatus = 'ok' | 'unknown_error';
 
-export class Span {
+class Span {
   status?: SpanStatus;
   readonly started = Date.now();
   ended?: number;
@@ -96,7 +96,7 @@ export function finishTransaction(transaction: Transaction): void {
   }
 }
 
-export function startSpan({ op, data }: { op: string; data: Record<string, unknown> }) {
+function startSpan({ op, data }: { op: string; data: Record<string, unknown> }) {
   return currentSpan?.startChild(op, data);
 }
 

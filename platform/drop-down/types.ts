@@ -2,7 +2,7 @@ import type { TextStyle, ViewStyle } from 'react-native';
 
 export type OptionValue = string | number;
 
-export interface DropDownOption {
+interface DropDownOption {
   value: OptionValue;
   label: string;
 }

@@ -21,7 +21,7 @@ function joinLink({ options, state, context }: ActionRun): string {
 }
 
 /** Opens a page inside the app where that is possible, everything else with the system. */
-export async function openLink(address: string, useSystemBrowser = false): Promise<void> {
+async function openLink(address: string, useSystemBrowser = false): Promise<void> {
   const url = normalizeURL(address);
   try {
     const isPage = /^https?:\/\//.test(url);

@@ -24,7 +24,7 @@ export const forgotPassword: Handler = ({ context }) => {
 };
 
 /** The created records, and the ones that they belong to: the first relation to a table counts. */
-export function addRelatedBindings({ context }: Pick<ActionRun, 'context'>): RouteParams {
+function addRelatedBindings({ context }: Pick<ActionRun, 'context'>): RouteParams {
   const { createdObjects } = context;
   const { datasources } = context.getApp();
   const state = context.getStore().getState();

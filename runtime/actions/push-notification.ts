@@ -14,7 +14,7 @@ export const pushNotification: Handler = (run) => {
   return undefined;
 };
 
-export async function sendNotification({
+async function sendNotification({
   options,
   values,
   context,

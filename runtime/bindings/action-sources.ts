@@ -4,7 +4,7 @@ import { values } from '../values/lists';
 import { isFormula } from './sources';
 
 /** Where an action's handler finds a value, and what the value is read from. */
-export type SourcePair = [path: string, source: Source];
+type SourcePair = [path: string, source: Source];
 
 type SourceReader = (options: ActionOptions, actionType: ActionType) => SourcePair[];
 

@@ -18,7 +18,7 @@ const {
   NOT_EMPTY,
 } = comparators;
 
-export interface ConditionOptions {
+interface ConditionOptions {
   /** The condition decides whether an object shows: a date is compared even with nothing then. */
   isVisibility?: boolean;
   /** Around a place. */

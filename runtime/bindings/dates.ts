@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-export type DateValue = string | number | Date | null | undefined;
+type DateValue = string | number | Date | null | undefined;
 
 export const INVALID_DATE = 'Invalid date';
 

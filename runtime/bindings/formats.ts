@@ -44,7 +44,7 @@ const writers: Partial<Record<DateFormat, (day: Date) => string>> = {
 };
 
 /** Without a format the stored text stays as it is. */
-export function formatDate(value: unknown, format: Format = {}, now = Date.now()): unknown {
+function formatDate(value: unknown, format: Format = {}, now = Date.now()): unknown {
   const type = format.type as DateFormat | undefined;
   const write = type && writers[type];
   const isRelative = type === date.RELATIVE || type === date.RELATIVE_SHORT;
@@ -61,7 +61,7 @@ const formatsOfDays = new Map<unknown, DateFormat>(
 );
 
 /** Without a format a day shows as year-month-day. */
-export function formatDateOnly(value: unknown, format: Format = {}, now = Date.now()): unknown {
+function formatDateOnly(value: unknown, format: Format = {}, now = Date.now()): unknown {
   const type = formatsOfDays.get(format.type);
   if (!type || type === date.ISO) return serializeDayInUTC(value);
   const [day] = String(value).split('T');

@@ -49,7 +49,7 @@ const isDate = (dataType: DataType) =>
   dataType === dataTypes.DATE || dataType === dataTypes.DATE_ONLY;
 
 /** One date among the tokens makes the result a date. */
-export const getFormulaDataType = (tokens: unknown[]): 'date' | 'number' =>
+const getFormulaDataType = (tokens: unknown[]): 'date' | 'number' =>
   tokens.some((token) => isDate(getBindingDataType(token))) ? dataTypes.DATE : dataTypes.NUMBER;
 
 type Operation = (a: number, b: number, c: number, d: number) => number;

@@ -62,7 +62,7 @@ export function getFlatIncludes(
     );
 }
 
-export function flattenInclude(
+function flattenInclude(
   id: string,
   childrenByList: ChildrenByList,
   includeByBinding: IncludeByBinding,

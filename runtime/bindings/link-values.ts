@@ -15,7 +15,7 @@ import { getInputKey, selectors } from './selectors';
 import { getFieldValue, isAggregateType, isLink } from './sources';
 
 /** What a link works with, apart from its own settings. */
-export interface LinkReading {
+interface LinkReading {
   /** The value of the link inside it. */
   parent: unknown;
   context: StateContext;

@@ -19,16 +19,17 @@ import { getDataSource, isBinding, isLink } from './sources';
 type Bindings = Record<string, Binding | FormBinding>;
 
 /** The requests that a screen needs: for what its objects show and for what its actions read. */
-export const getDependencies = (
+export function getDependencies(
   screen: Pick<ScreenDefinition, 'dataBindings' | 'actions'>,
   context: StateContext,
-): Dependency[] =>
-  getDependenciesSub({ ...screen.dataBindings, ...getActionDependencyBindings(screen) }, context);
+): Dependency[] {
+  const plan = new Plan(context);
+  plan.add({ ...screen.dataBindings, ...getActionDependencyBindings(screen) });
+  return plan.getDependencies();
+}
 
 /** Sources of actions that are no bindings of their own go by a fresh id. */
-export const getActionDependencyBindings = ({
-  actions,
-}: Pick<ScreenDefinition, 'actions'>): Bindings =>
+const getActionDependencyBindings = ({ actions }: Pick<ScreenDefinition, 'actions'>): Bindings =>
   Object.fromEntries(
     getAllSources(actions).map(([, source]) => {
       const binding = isBinding(source) ? source : ({ source } as Binding);
@@ -38,16 +39,9 @@ export const getActionDependencyBindings = ({
 
 let ids = 0;
 
-export function newId(): string {
+function newId(): string {
   ids += 1;
   return `${ids}-${Math.round(Math.random() * 100_000)}`;
-}
-
-/** A binding that cannot be planned is left out; the others are fetched all the same. */
-export function getDependenciesSub(bindings: Bindings, context: StateContext): Dependency[] {
-  const plan = new Plan(context);
-  plan.add(bindings);
-  return plan.getDependencies();
 }
 
 class Plan {
@@ -64,6 +58,7 @@ class Plan {
     private readonly isForOutside = false,
   ) {}
 
+  /** A binding that cannot be planned is left out; the others are fetched all the same. */
   add(bindings: Bindings): void {
     for (const [id, binding] of Object.entries(bindings)) {
       try {
@@ -143,14 +138,14 @@ class Plan {
 }
 
 /** Two bindings that share a list get as many records as the one that wants more. */
-export const evaluateLimit = (first: number | null, second: number | null): number | null =>
+const evaluateLimit = (first: number | null, second: number | null): number | null =>
   first === null || second === null ? null : Math.max(first, second);
 
 /**
  * The relations of which the service is to add the number of related records to each listed record:
  * those that are counted on the screen while none of their records shows there.
  */
-export function buildCounts(bindings: Bindings, bindingId: string): string[] {
+function buildCounts(bindings: Bindings, bindingId: string): string[] {
   const shownTables = new Set<string | undefined>();
   for (const [id, { source }] of Object.entries(bindings)) {
     if (id === bindingId || !isLink(source) || source.type === sourceTypes.COUNT) continue;

@@ -5,21 +5,19 @@ import type { BindingSource, EvaluationContext } from '../types';
 /** The id of the record that a link stands for; null or absent when there is none. */
 type Selector = (link: BindingSource, context: EvaluationContext) => unknown;
 
-export const currentUserSelector: Selector = (_, { authToken }) =>
-  getPayload(authToken)?.userId ?? null;
+const currentUserSelector: Selector = (_, { authToken }) => getPayload(authToken)?.userId ?? null;
 
-export const listItemSelector: Selector = ({ selector }, { getBinding }) =>
+const listItemSelector: Selector = ({ selector }, { getBinding }) =>
   getBinding?.(selector?.listObjectId)?.id;
 
-export const routeParamSelector: Selector = (link, { getParams }) =>
-  getParams?.()[getTableKey(link)];
+const routeParamSelector: Selector = (link, { getParams }) => getParams?.()[getTableKey(link)];
 
-export const selectValueSelector: Selector = ({ selector }, context) =>
+const selectValueSelector: Selector = ({ selector }, context) =>
   selector?.selectObjectId && context.getInputValue
     ? context.getInputValue(getInputKey(selector.selectObjectId, context))
     : null;
 
-export const createdObjectSelector: Selector = (link, { getCreatedObject, createdObjects }) =>
+const createdObjectSelector: Selector = (link, { getCreatedObject, createdObjects }) =>
   getCreatedObject
     ? getCreatedObject(link.datasourceId ?? '', link.tableId ?? '')
     : createdObjects?.[getTableKey(link)];

@@ -52,7 +52,7 @@ export function getDataSource(source: unknown): BindingSource | undefined {
 }
 
 /** The innermost link: the record or table that the chain starts at. */
-export function getInnermostLink(source: BindingSource): BindingSource {
+function getInnermostLink(source: BindingSource): BindingSource {
   let link = source;
   while (isLink(link.source)) link = link.source;
   return link;

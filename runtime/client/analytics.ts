@@ -94,7 +94,7 @@ export async function logAppAction(
 }
 
 /** Whether the web app runs installed, in a window of its own. */
-export function isPWA(): boolean {
+function isPWA(): boolean {
   try {
     return (
       window.matchMedia('(display-mode: standalone)').matches ||

@@ -34,7 +34,7 @@ export const setCurrentLocation =
       : getDeviceLocation(dispatch, `${baseURL}/device-location`, appId, getUserLanguageCode());
 
 /** A refused permission is an answer and resolves; a position or a place that cannot be had fails. */
-export async function getDeviceLocation(
+async function getDeviceLocation(
   dispatch: Dispatch,
   url: string,
   appId: string,

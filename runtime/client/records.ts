@@ -149,7 +149,7 @@ const write =
   };
 
 /** Two records, and the relation field of the first that links them. */
-export interface Association {
+interface Association {
   baseURL: string;
   datasourceId: string;
   table1Id: string;

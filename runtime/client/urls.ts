@@ -78,7 +78,7 @@ function getDefaultEndpoint({ endpoints = [] }: ApiCollection, id: FetchOptions[
   return list?.enabled ? list : undefined;
 }
 
-export function getEndpointURL({ baseURL = '' }: ApiCollection, endpoint: ApiEndpoint): string {
+function getEndpointURL({ baseURL = '' }: ApiCollection, endpoint: ApiEndpoint): string {
   const { DETAIL, UPDATE, DELETE } = endpointTypes;
   const isForRecord = [DETAIL, UPDATE, DELETE].some((type) => type === endpoint.type);
   return endpoint.url || `/${baseURL}/${isForRecord ? ':id' : ''}`;

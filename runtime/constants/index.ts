@@ -4,7 +4,7 @@
  */
 
 /** Turns a set into the union of its texts. */
-export type ValueOf<T> = T[keyof T];
+type ValueOf<T> = T[keyof T];
 
 export const objectTypes = {
   LABEL: 'label',

@@ -4,7 +4,7 @@ import type { Branding, BrandingFont } from '../types';
 type Weight = string | number | null | undefined;
 
 /** Stands in for the weights of a family that does not list its own. */
-export const defaultFontWeightOptions = ['300', '400', '500', '600', '700', '800', '900'];
+const defaultFontWeightOptions = ['300', '400', '500', '600', '700', '800', '900'];
 
 const platformDefaultFamily = () => (platformName() === 'ios' ? 'System' : 'inherit');
 
@@ -42,14 +42,14 @@ export function translateFontWeight(
   return options.includes(weight) ? weight : approximateFontWeight(weight, options);
 }
 
-export function normalizeFontWeight(weight: unknown): string {
+function normalizeFontWeight(weight: unknown): string {
   if (!weight || typeof weight === 'object') return '400';
   const text = String(weight).toLowerCase();
   return text === 'regular' || text === 'normal' ? '400' : text;
 }
 
 /** The nearest of the weights; the first of two that are equally near. */
-export function approximateFontWeight(weight: string, options: string[] = []): string {
+function approximateFontWeight(weight: string, options: string[] = []): string {
   if (!weight || weight === '400') return '400';
   const target = Number.parseInt(weight, 10);
   const numbers = options.map((option) => Number.parseInt(normalizeFontWeight(option), 10));
@@ -62,7 +62,7 @@ export function approximateFontWeight(weight: string, options: string[] = []): s
 }
 
 /** Android finds a weight by the family's name: "Open Sans" at 700 is "OpenSans-700". */
-export function translateFontForAndroid(family: string | undefined, weight?: string): string {
+function translateFontForAndroid(family: string | undefined, weight?: string): string {
   const isDefault = !family || ['default', 'system'].includes(family.toLowerCase());
   const name = (isDefault ? 'Noto Sans' : family).replace(/\s/g, '');
   return weight && normalizeFontWeight(weight) !== '400' ? `${name}-${weight}` : name;

@@ -79,7 +79,7 @@ export function normalizeStyles(
   return style as TextStyle;
 }
 
-export interface Shadow {
+interface Shadow {
   enabled?: boolean;
   color?: string;
   x?: number;

@@ -29,7 +29,7 @@ export function getVisible(
 }
 
 /** A device that the object's map lacks does not show it. */
-export function getVisibleOnDevice(
+function getVisibleOnDevice(
   { attributes }: LayoutNode,
   deviceType: DeviceType = getDeviceType(),
 ): boolean {

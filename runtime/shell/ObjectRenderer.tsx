@@ -31,9 +31,7 @@ interface BoundState {
 const lastBindingData = perOpening(() => new Map<string, unknown>());
 
 /** Draws one object of a layout tree, with its bound value and its visibility as the store has them. */
-export const WrappedObjectRenderer = memo(function WrappedObjectRenderer(
-  settings: RendererSettings,
-) {
+const WrappedObjectRenderer = memo(function WrappedObjectRenderer(settings: RendererSettings) {
   return <ObjectRenderer {...settings} {...useBoundState(settings)} />;
 });
 

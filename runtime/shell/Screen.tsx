@@ -5,7 +5,7 @@ import type { LayoutGuides, RouteParams, ScreenDefinition, ScreenServices } from
 import { ScreenView } from './ScreenView';
 import { ScreenController } from './screen-controller';
 
-export interface ScreenProps {
+interface ScreenProps {
   component: ScreenDefinition;
   params?: RouteParams;
   /** The screen is the one in use, not the one below it. */

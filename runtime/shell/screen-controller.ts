@@ -38,7 +38,7 @@ export interface ScreenSettings {
 }
 
 /** What the drawing of a screen follows. */
-export interface ScreenState {
+interface ScreenState {
   /** Everything has been fetched: the objects are in use. */
   loaded: boolean;
   /** Another page of a list is on its way. */

@@ -4,7 +4,7 @@ import { deepMerge, isMap, type ValueMap } from '../values/maps';
 import { getCollection } from './api-collections';
 
 /** Where records come from: the table, or the collection of an outside API, that was asked. */
-export interface Origin {
+interface Origin {
   datasourceId: string;
   tableId: string;
   datasource?: Datasource;

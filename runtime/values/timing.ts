@@ -1,7 +1,7 @@
 // biome-ignore lint/suspicious/noExplicitAny: wraps functions of every signature.
 type AnyFunction = (...args: any[]) => void;
 
-export interface Debounced<F extends AnyFunction> {
+interface Debounced<F extends AnyFunction> {
   (...args: Parameters<F>): void;
   /** Drops a waiting call. */
   cancel(): void;

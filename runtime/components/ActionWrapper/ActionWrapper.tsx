@@ -10,7 +10,7 @@ import { isEqual } from '../../values/equal';
 import { isEmpty } from '../../values/maps';
 import { TouchableBox } from './TouchableBox';
 
-export interface ActionWrapperProps {
+interface ActionWrapperProps {
   object: LayoutNode;
   component?: ScreenDefinition;
   bindingData?: unknown;

@@ -49,7 +49,7 @@ function getText({ dataBinding, attributes }: LayoutNode, text: unknown, binding
 }
 
 /** The number 0 is a text like any other; what is empty or false shows nothing. */
-export function formatText(text: unknown, maxLength?: number | null): string {
+function formatText(text: unknown, maxLength?: number | null): string {
   if (typeof text !== 'string') return text || text === 0 ? String(text) : '';
   const isTooLong = maxLength ? maxLength > 0 && text.length > maxLength : false;
   return isTooLong ? `${text.slice(0, maxLength as number).trim()}...` : text;

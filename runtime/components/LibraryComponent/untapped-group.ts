@@ -4,7 +4,7 @@ import type { ActionGroup, BaseProps, Services } from '../../types';
 import { resolveObject } from './use-resolved-props';
 
 /** What a component needs that runs an action group by itself, without a tap. */
-export interface UntappedGroup {
+interface UntappedGroup {
   /** The object on the screen: it stays the same when the component is drawn anew. */
   objectId: string;
   /** The group opens another screen. */

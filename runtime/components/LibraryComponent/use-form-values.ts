@@ -69,7 +69,7 @@ function collectFormValues(
 }
 
 /** Files count as equal when they are the same upload. */
-export function compareFormValues(a: unknown, b: unknown): boolean {
+function compareFormValues(a: unknown, b: unknown): boolean {
   if (isMap(a) && isMap(b)) {
     return a.filename === b.filename && a.url === b.url && a.size === b.size;
   }
