@@ -53,7 +53,7 @@ export const userHomeListView = screen(SCREENS.userHomeListView, {
       isLive: false,
       left: icon(
         'admin-panel-settings',
-        { color: '@primaryDark', visibility: forAdministrator() },
+        { color: '@primaryDark', visibility: forAdministrator(), layout: { marginTop: 3 } },
         run(go(SCREENS.adminScreen)),
       ),
       switchIcon: mapIcon(SCREENS.userHomeMapView),

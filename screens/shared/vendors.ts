@@ -79,7 +79,8 @@ export const discoverHead = ({
     [
       label('Discover', { fontSize: titleSize, fontWeight: '700' }),
       spacer(),
-      ...(switchIcon ? [switchIcon] : []),
+      // Beside the middle of the title, whose line is half as high again as its letters.
+      ...(switchIcon ? [{ ...switchIcon, layout: { marginTop: titleSize * 0.75 - 15 } }] : []),
     ],
     { marginTop: 34, marginLeft: 16, marginRight: 16 },
   ),
