@@ -123,6 +123,10 @@ const encodeStrictly = (text: string): string =>
     (character) => `%${character.charCodeAt(0).toString(16).toUpperCase()}`,
   );
 
+export const encodeURL = (text: string): string => encodeURIComponent(text).replaceAll("'", '%27');
+
+export const decodeURL = (text: string): string => decodeURIComponent(text.replaceAll('+', ' '));
+
 /** Each part stays within its segment of the path, whatever it holds. */
 const joinPath = (base: string, ...segments: (string | number)[]): string =>
   [base, ...segments.map((segment) => encodeURIComponent(segment))].join('/');

@@ -269,6 +269,8 @@ export type AuthType = ValueOf<typeof authTypes>;
 
 export const listTypes = { GRID: 'grid' } as const;
 
+export const responsivePositioningOptions = { FIXED_ON_SCROLL: 'FIXED_ON_SCROLL' } as const;
+
 export const endpointTypes = {
   LIST: 'list',
   DETAIL: 'detail',
@@ -297,6 +299,13 @@ export const defaultMethods: Record<EndpointType, HttpMethod> = {
 
 /** Widths in points from which a window counts as a tablet's or a desktop's. */
 export const visibility = { MOBILE_BREAKPOINT: 768, TABLET_BREAKPOINT: 1025 } as const;
+
+export const imageShapes = {
+  CIRCLE: 'circle',
+  SQUARE: 'square',
+  PORTRAIT: 'portrait',
+  LANDSCAPE: 'landscape',
+} as const;
 
 export const deviceTypes = { MOBILE: 'mobile', TABLET: 'tablet', DESKTOP: 'desktop' } as const;
 export type DeviceType = ValueOf<typeof deviceTypes>;

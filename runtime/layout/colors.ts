@@ -53,3 +53,12 @@ export function contrastWithBackground(color: string | null | undefined): string
 }
 
 export const getRGBA = ({ r, g, b, a }: Rgba): string => `rgba(${[r, g, b, a].join(', ')})`;
+
+/** The token of a picked colour that the branding holds, else the colour itself. */
+export function getBrandingFromHex(
+  { hex, rgb }: { hex: string; rgb: Rgba },
+  branding: Branding,
+): string {
+  const name = Object.keys(branding).find((key) => branding[key as keyof Branding] === hex);
+  return name ? `@${name}` : getRGBA(rgb);
+}

@@ -29,7 +29,7 @@ export const DELETE_ASSOCIATION = 'DELETE_ASSOCIATION';
 /** Sends writes to one record again that got no answer; its meta lists them. */
 export const RESEND_CHANGES = 'RESEND_CHANGES';
 
-const initialState: DataState = { collections: {}, tables: {} };
+const initialState: DataState = { collections: {}, pagination: {}, tables: {}, errors: {} };
 
 /** Aggregates that the service may answer with rows of its own instead of records. */
 export const serverSideAggregates = new Set<string>([
@@ -57,16 +57,34 @@ export const getIsCollectionAggregate = (
   routeParams?: RouteParams,
 ): boolean => findCollection(state, bindingId, routeParams)?.isAggregate ?? false;
 
+export const getNextPageOffset = (
+  state: RootState,
+  bindingId: string,
+  routeParams?: RouteParams,
+): number => findCollection(state, bindingId, routeParams)?.ids.length ?? 0;
+
 type Table = RecordTables[string];
 
 export const getTableData = (state: RootState, tableId: string): Table | undefined =>
   state.data.tables[tableId];
 
+export const getItem = <Result>(
+  state: RootState,
+  tableId: string,
+  select: (table: Table | undefined) => Result,
+): Result => select(getTableData(state, tableId));
+
+export const getObject = (
+  data: DataState,
+  tableId: string,
+  key: string | number,
+): StoredRecord | undefined => data.tables[tableId]?.[key];
+
 export const getItemById = (
   state: RootState,
   tableId: string,
   key: string | number,
-): StoredRecord | undefined => getTableData(state, tableId)?.[key];
+): StoredRecord | undefined => getObject(state.data, tableId, key);
 
 /** Writes that the service has not answered, oldest first. */
 export const getPendingChanges = (state: RootState): PendingChange[] =>

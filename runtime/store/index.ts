@@ -7,6 +7,7 @@ import { images } from './images';
 import { location } from './location';
 import { notifications } from './notifications';
 import { RESTORE, type StoredState } from './persistence';
+import { pushTreeMap } from './push-tree';
 import { random } from './random';
 import { deferredOperations, promiseActions } from './stages';
 import { toasts } from './toasts';
@@ -19,6 +20,7 @@ const slices = combineReducers({
   toasts,
   random,
   location,
+  pushTreeMap,
   images,
 }) as unknown as Reducer<RootState, PlainAction>;
 

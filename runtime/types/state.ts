@@ -6,8 +6,10 @@ export type RecordTables = Record<string, Record<string, StoredRecord>>;
 export interface DataState {
   /** Binding id to route-parameter key to the list fetched for them. */
   collections: Record<string, Record<string, StoredCollection>>;
+  pagination: Record<string, never>;
   /** What the app shows: the records as the service sent them, under the unanswered writes. */
   tables: RecordTables;
+  errors: Record<string, never>;
   /** The same records without the unanswered writes; absent while there are none. */
   savedTables?: RecordTables;
   pendingChanges?: PendingChange[];
@@ -63,6 +65,9 @@ export interface LocationState {
   message?: string;
 }
 
+/** Screen id to the measured tree of a responsive screen. */
+export type PushTreeState = Record<string, unknown>;
+
 /** Addresses of the pictures that have been shown in this run. */
 export interface ImagesState {
   imagesLoaded: Set<string>;
@@ -76,5 +81,6 @@ export interface RootState {
   toasts: ToastsState;
   random: RandomState;
   location: LocationState;
+  pushTreeMap: PushTreeState;
   images: ImagesState;
 }

@@ -11,3 +11,12 @@ export function uniqueElements<T>(list: T[]): T[] {
   }
   return [...seen.values()];
 }
+
+export function indexOf<T>(list: T[], test: (element: T) => boolean): number {
+  return list.findIndex(test);
+}
+
+/** Compares records so that the largest id comes first. */
+export function sortById(a: { id: number }, b: { id: number }): number {
+  return b.id - a.id;
+}

@@ -23,6 +23,13 @@ export function mapObject<In, Out>(
   return Object.fromEntries(Object.entries(map).map(([key, value]) => [key, change(value)]));
 }
 
+/** The entries under the given keys, in their order, without those that are absent. */
+export function filterObject(map: ValueMap, keys: string[]): ValueMap {
+  return Object.fromEntries(
+    keys.filter((key) => map[key] !== undefined).map((key) => [key, map[key]]),
+  );
+}
+
 export function deepGet(value: Value, path: (string | number)[] = []): Value {
   let found = value;
   for (const key of path) {

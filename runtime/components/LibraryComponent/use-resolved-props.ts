@@ -9,7 +9,7 @@ import { type ResolvedProps, solveBindings } from './resolve-props';
 /** What each object showed when its screen was last on top; covered screens go on showing it. */
 const lastResolutions = perOpening(() => new Map<string, ResolvedProps>());
 
-const NO_RECORDS: RootState['data'] = { collections: {}, tables: {} };
+const NO_RECORDS: RootState['data'] = { collections: {}, pagination: {}, tables: {}, errors: {} };
 const NOTHING: ResolvedProps = { componentProps: {}, bindingValues: {} };
 
 type DrawnObject = Pick<BaseProps, 'app' | 'object' | 'listItemId' | 'pushId'>;
