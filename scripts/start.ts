@@ -12,6 +12,8 @@ const env = {
   // Nothing here needs the internet, and Expo waits for it otherwise.
   EXPO_OFFLINE: '1',
   EXPO_NO_TELEMETRY: '1',
+  // Expo would open the page before it is built, and stop where no browser can be opened.
+  BROWSER: 'none',
 };
 
 const programs = [
@@ -24,6 +26,7 @@ process.on('SIGINT', () => stop(0));
 
 await buildOnce();
 console.log(`\nRoving Plates is open at ${app}\n`);
+if (process.stdout.isTTY && process.env.BROWSER !== 'none') openBrowser();
 
 function run(program: string, args: string[]): ChildProcess {
   const child = spawn(program, args, { env, stdio: 'inherit' });
@@ -35,6 +38,13 @@ function run(program: string, args: string[]): ChildProcess {
 function stop(code: number) {
   for (const program of programs) program.kill();
   process.exit(code);
+}
+
+/** Where there is none, the address on the terminal must do. */
+function openBrowser() {
+  const openers: Record<string, string> = { darwin: 'open', win32: 'explorer' };
+  const opener = openers[process.platform] ?? 'xdg-open';
+  spawn(opener, [app], { stdio: 'ignore' }).on('error', () => {});
 }
 
 /** Asks for the page and its script, so that the address is printed when it answers at once. */
