@@ -3,8 +3,16 @@ import { useDispatch, useSelector, useStore } from 'react-redux';
 import { evaluateBinding } from '../bindings/evaluation';
 import { DEBOUNCE_TIME } from '../constants';
 import { getEvaluationContext } from '../context/evaluation-context';
+import { perOpening } from '../context/per-opening';
 import { useServices } from '../context/services';
-import { changeValue, getValue, resetValue, setDefaultValue } from '../store/form-inputs';
+import {
+  changeValue,
+  getRawValue,
+  getValue,
+  isUntouched,
+  resetValue,
+  setDefaultValue,
+} from '../store/form-inputs';
 import type { LayoutNode, RootState, Source } from '../types';
 import { isEqual } from '../values/equal';
 import { debounce } from '../values/timing';
@@ -60,6 +68,32 @@ export function useResetOnLeave({ id }: Pick<LayoutNode, 'id'>): void {
     },
     [dispatch, id],
   );
+}
+
+const choices = perOpening(() => new Map<string, unknown>());
+
+/**
+ * Resets a choice on leaving, too, but gives it back to a screen that was open all the time: two others
+ * over it take its inputs off the page, and whoever comes back still looks around in the same city.
+ */
+export function useKeptChoice(
+  object: Pick<LayoutNode, 'id'>,
+  takeUp: (choice: unknown) => void,
+): void {
+  const inputId = useInputId(object);
+  const services = useServices();
+  const { getState } = useStore<RootState>();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only what holds at the first drawing.
+  useEffect(() => {
+    const kept = choices(services);
+    if (kept.has(inputId)) takeUp(kept.get(inputId));
+    return () => {
+      const state = getState();
+      if (isUntouched(state, inputId)) kept.delete(inputId);
+      else kept.set(inputId, getRawValue(state, inputId));
+    };
+  }, []);
+  useResetOnLeave(object);
 }
 
 /** The value that a source has at the place of the object; the same one for as long as it is equal. */

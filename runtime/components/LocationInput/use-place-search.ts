@@ -9,7 +9,7 @@ import {
   useDelayedWrite,
   useInput,
   useInputId,
-  useResetOnLeave,
+  useKeptChoice,
   useUpdate,
 } from '../connect-input';
 import { PlaceSearch } from './place-search';
@@ -58,7 +58,10 @@ export function usePlaceSearch(props: BaseProps, takeFocus: () => void) {
     if (autoFocus && active && !previous.active) takeFocus();
   });
 
-  useResetOnLeave(object);
+  useKeptChoice(object, (place) => {
+    search.show(asPlace(place));
+    changeValue(place);
+  });
   return { search, state };
 }
 

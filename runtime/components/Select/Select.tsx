@@ -5,7 +5,7 @@ import { DROP_DOWN_HEIGHT } from '../../../platform/drop-down/types';
 import type { BaseProps, LayoutNode } from '../../types';
 import { isMap } from '../../values/maps';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
-import { useBoundValue, useInput, useInputId, useResetOnLeave, useUpdate } from '../connect-input';
+import { useBoundValue, useInput, useInputId, useKeptChoice, useUpdate } from '../connect-input';
 import { fieldAccessibility, fieldBox } from '../field-look';
 import { getOpacity, textStyles } from '../object-styles';
 import { getOptions, isListBinding, PLACEHOLDER, type SelectOption } from './select-options';
@@ -58,7 +58,7 @@ function useChoice({ object, listItemId }: BaseProps) {
   useUpdate({ defaultId }, (previous) => {
     if (defaultId !== previous.defaultId) setDefaultValue(defaultId);
   });
-  useResetOnLeave(object);
+  useKeptChoice(object, changeValue);
   return [value === undefined ? defaultId : value, changeValue] as const;
 }
 

@@ -1,0 +1,59 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { link, openApp, screen } from '../shell/fixtures/open-app';
+import { changeValue, getRawValue } from '../store/form-inputs';
+import { SET_CURRENT_LOCATION } from '../store/location';
+import type { LayoutNode } from '../types';
+
+beforeEach(() => {
+  vi.useFakeTimers();
+});
+afterEach(() => {
+  vi.useRealTimers();
+});
+
+const place: LayoutNode = {
+  id: 'place',
+  type: 'location-input',
+  attributes: { defaultValue: { defaultType: 'device', value: { type: 'deviceLocation' } } },
+};
+const radius: LayoutNode = { id: 'radius', type: 'select', attributes: {} };
+
+it('a screen that was open all the time still has what was chosen on it', async () => {
+  const { store, top, tap, goBack } = await openApp([
+    screen('home', place, radius, link('vendor')),
+    screen('vendor', link('photo')),
+    screen('photo', link('home')),
+  ]);
+  const dispatch = (action: { type: string }) => act(async () => void store.dispatch(action));
+  const moveTo = (fullAddress: string) =>
+    dispatch({ type: SET_CURRENT_LOCATION, payload: { fullAddress } } as { type: string });
+  const search = () => ({
+    shown: top().querySelector('input')?.value,
+    place: getRawValue(store.getState(), 'place'),
+    radius: getRawValue(store.getState(), 'radius'),
+  });
+  const lookAtPhoto = async () => {
+    await tap('to vendor');
+    await tap('to photo');
+    await goBack(2);
+  };
+
+  await moveTo('1 Main St');
+  await lookAtPhoto();
+  await moveTo('2 Main St');
+  expect(search().shown).toBe('2 Main St');
+
+  await dispatch(changeValue('place', { fullAddress: 'Derby' }));
+  await dispatch(changeValue('radius', 5));
+  await lookAtPhoto();
+  expect(search()).toEqual({ shown: 'Derby', place: { fullAddress: 'Derby' }, radius: 5 });
+
+  await tap('to vendor');
+  await tap('to photo');
+  await tap('to home');
+  expect(search()).toMatchObject({ shown: '2 Main St', radius: undefined });
+  await goBack(3);
+  expect(search()).toMatchObject({ shown: 'Derby', radius: 5 });
+});
