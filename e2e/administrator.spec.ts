@@ -1,7 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import { FIELDS, TABLES } from '../app-definition/data-ids';
 import { SCREENS } from '../app-definition/screen-ids';
-import { listRecords, resetService, setFields, userWith, writes } from './service';
+import { answerNext, listRecords, resetService, setFields, userWith, writes } from './service';
 import { test } from './sign-in';
 import { pressBack, topScreen } from './top-screen';
 
@@ -12,21 +12,6 @@ test.beforeEach(resetService);
 const adminIconOf = (page: Page) =>
   topScreen(page).getByRole('button', { name: 'Admin panel settings' });
 
-/** Opens the administrator's screen. Nobody can be written to until all groups have been loaded. */
-async function openControls(page: Page) {
-  const groups = new Set<string | null>();
-  const groupsLoaded = page.waitForResponse((response) => {
-    const { pathname, searchParams } = new URL(response.url());
-    const isForControls = searchParams.get('componentId') === SCREENS.adminScreen.id;
-    if (isForControls && pathname.endsWith(TABLES.users)) {
-      groups.add(searchParams.get('column_filter'));
-    }
-    return groups.size === 4;
-  });
-  await adminIconOf(page).click({ timeout: 10_000 });
-  await (await groupsLoaded).finished();
-}
-
 test('the administrator writes to groups of people, and announces an update', async ({
   openAs,
 }) => {
@@ -35,7 +20,9 @@ test('the administrator writes to groups of people, and announces an update', as
   const adminIcon = adminIconOf(page);
   const vendorButtons = screen.getByRole('button', { name: 'VENDOR PUSH NOTIFICATION' });
 
-  await openControls(page);
+  // The message waits until the service has said whom it is for.
+  await answerNext({ method: 'GET', path: TABLES.users, times: 6, delay: 1000 });
+  await adminIcon.click({ timeout: 10_000 });
   await vendorButtons.first().click();
   await adminIcon.click();
   await vendorButtons.nth(2).click();

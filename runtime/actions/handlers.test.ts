@@ -221,3 +221,25 @@ it.each<[string, Source, unknown]>([
     });
   }
 });
+
+it('a message waits for the list of its receivers, which may still be on its way', async () => {
+  const { requests } = fakeService();
+  const { store, run: tap } = openMarket({ disableAnalytics: true });
+  const vendors: Source = {
+    type: 'binding',
+    id: 'vendors',
+    source: { type: sourceTypes.DATA, datasourceId: 'db', tableId: 'users', dataType: 'list' },
+  };
+  const options = { audience: vendors, title: 'Plates', screenId: 'home' };
+  expect(await tap({ id: '1', actionType: actionTypes.PUSH_NOTIFICATION, options })).toBe(true);
+  expect(requests).toEqual([]);
+
+  store.dispatch({
+    type: 'FETCH_COLLECTION_FULFILLED',
+    payload: { data: [{ id: 7 }, { id: 8 }] },
+    meta: { datasourceId: 'db', tableId: 'users', bindingId: ['vendors'], routeParams: {} },
+  });
+  await vi.waitFor(() => expect(requests).toMatchObject([{ body: { audience: [7, 8] } }]));
+  store.dispatch(changeValue('anything', 'else'));
+  expect(requests).toHaveLength(1);
+});

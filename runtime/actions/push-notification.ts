@@ -1,5 +1,8 @@
+import { getActionSourceValue } from '../bindings/action-values';
+import { getBindingDataType } from '../bindings/sources';
 import { requestPermission } from '../client/push';
 import { request } from '../client/request';
+import { dataTypes } from '../constants';
 import { unsafeGetToken } from '../store/auth';
 import type { ActionValues } from '../types';
 import { messageOf } from '../values/errors';
@@ -14,12 +17,11 @@ export const pushNotification: Handler = (run) => {
   return undefined;
 };
 
-async function sendNotification({
-  options,
-  values,
-  context,
-}: Pick<ActionRun, 'options' | 'values' | 'context'>): Promise<void> {
-  const audience = readValue(values, 'audience');
+type Message = Pick<ActionRun, 'options' | 'values' | 'context'>;
+
+async function sendNotification(message: Message): Promise<void> {
+  const { options, values, context } = message;
+  const audience = readValue(values, 'audience') ?? (await listReceivers(message));
   if (!audience || (Array.isArray(audience) && audience.length === 0)) return;
 
   const app = context.getApp();
@@ -42,6 +44,29 @@ async function sendNotification({
     titleText: readValue(values, 'title'),
     bodyText: readValue(values, 'body'),
     payload: { route: { target: target.screenId, params } },
+  });
+}
+
+const PATIENCE = 60_000;
+
+/** Who taps at once may be faster than the list of receivers: the message waits until it is there. */
+function listReceivers({ options: { audience }, context }: Message): Promise<unknown> | undefined {
+  if (!audience || getBindingDataType(audience) !== dataTypes.LIST) return undefined;
+  const store = context.getStore();
+  return new Promise((resolve, reject) => {
+    const stopWaiting = store.subscribe(() => {
+      const { value } = getActionSourceValue(store.getState(), audience, context);
+      if (value !== undefined) finish(() => resolve(value));
+    });
+    const timer = setTimeout(
+      () => finish(() => reject(new Error('nobody knows whom it is for'))),
+      PATIENCE,
+    );
+    const finish = (settle: () => void) => {
+      clearTimeout(timer);
+      stopWaiting();
+      settle();
+    };
   });
 }
 
