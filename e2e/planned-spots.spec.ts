@@ -96,6 +96,25 @@ test('a vendor schedules a spot, changes it, repeats it and clears up', async ({
   ]);
 });
 
+test('a spot is announced once, even if it cannot be saved for another time', async ({
+  openAs,
+}) => {
+  const page = await openAs('vendor@plates.example');
+  const { button, row } = inFront(page);
+  await page.getByRole('tab', { name: 'Schedule' }).click({ timeout: 10_000 });
+  await button('Add location').click();
+  await page.getByLabel('Scheduled Location*').fill('3400 E Harry');
+  await page.getByRole('option', { name: '3400 E Harry St' }).click();
+  await pickTime(page, 'Scheduled Time From*', '2030-12-24T11:00');
+  await pickTime(page, 'Scheduled Time Until*', '2030-12-24T14:30');
+  await page.getByLabel('Name*').fill('Winter Lunch');
+  await page.getByRole('checkbox', { name: 'Save for Repeat use' }).click();
+  await answerNext({ method: 'POST', path: TABLES.savedSpots, answer: { status: 500 } });
+  await button('SCHEDULE SPOT').click();
+  await expect(page.getByText('Action Cannot Be Completed')).toBeVisible();
+  await expect(row('Winter Lunch')).toBeVisible();
+});
+
 test('a customer finds a planned spot, the way there, and its vendor', async ({ openAs }) => {
   const spots = await listRecords(TABLES.scheduledSpots);
   const market = spots.find((spot) => spot[scheduledSpots.spotName] === 'Evening Market');

@@ -73,7 +73,7 @@ class GroupRun {
 
     let hasStopped = false;
     for (const action of actions) {
-      const outcome = await this.runAction(action);
+      const outcome = await this.tryAction(action);
       if (outcome === 'skipped') continue;
       hasStopped = outcome === 'stop';
       if (hasStopped) break;
@@ -81,6 +81,16 @@ class GroupRun {
     }
     for (const inputId of this.inputsToClear) this.dispatch(resetValue(inputId));
     return !hasStopped;
+  }
+
+  private async tryAction(action: ActionRecord): Promise<Outcome> {
+    try {
+      return await this.runAction(action);
+    } catch (error) {
+      if (!action.options?.mayFail) throw error;
+      console.warn('An action was left out:', describeFailure(error));
+      return 'skipped';
+    }
   }
 
   private async runAction(action: ActionRecord): Promise<Outcome> {

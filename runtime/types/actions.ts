@@ -13,6 +13,8 @@ export interface ActionField {
 export interface ActionOptions {
   /** Must hold for the action to run. */
   conditional?: Binding;
+  /** The group goes on when the action fails. */
+  mayFail?: boolean;
   target?: string;
   transition?: Transition;
   params?: Record<string, Source>;

@@ -1,6 +1,6 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
-import { create, go, run, tellFollowers, when } from '../shared/actions';
+import { attempt, create, go, run, tellFollowers, when } from '../shared/actions';
 import { closeIcon } from '../shared/icons';
 import { modalCard } from '../shared/modal-card';
 import { row, spacer } from '../shared/objects';
@@ -42,12 +42,12 @@ export const vendorScheduleSpotModal = scheduleSpot(SCREENS.vendorScheduleSpotMo
   tableId: TABLES.scheduledSpots,
   more: [{ fieldId: scheduledSpots.saveThisSpot, label: 'Save for Repeat use', required: false }],
   after: run(
-    // Before the copy: the spot exists, whatever becomes of the copy.
+    // The spot exists, whatever becomes of the copy. Sent again, it would be there twice.
     announce(),
     when(
       newSpot.field(scheduledSpots.saveThisSpot),
       is.true(),
-      create(TABLES.savedSpots, copyOf(newSpot, TABLES.savedSpots)),
+      attempt(create(TABLES.savedSpots, copyOf(newSpot, TABLES.savedSpots))),
     ),
     go(SCREENS.vendorScheduledSpots),
   ),

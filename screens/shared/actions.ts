@@ -75,6 +75,12 @@ export const when = (value: Source, comparison: Comparison, conditional: Step): 
   options: { ...conditional.options, conditional: { ...bound(value), ...comparison } },
 });
 
+/** A step without which the others are still worth taking. If it fails, people are told all the same. */
+export const attempt = (step: Step): Step => ({
+  ...step,
+  options: { ...step.options, mayFail: true },
+});
+
 interface Push {
   /** A list of users, or one of them. */
   audience: Chain;
