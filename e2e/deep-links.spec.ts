@@ -89,7 +89,11 @@ const LINKS: Record<string, [ScreenIdentity, string, Use][]> = {
       opens('GO NOW', 'Choose your Map Provider'),
     ],
     [SCREENS.noAccountViewVendorsScheduledSpots, 'Taco Royale', opens('1400 E Douglas', SPOT_CARD)],
-    [SCREENS.noAccountViewVendorsScheduledSpots2, 'Taco Royale', opens('3400 E Harry', SPOT_CARD)],
+    [
+      SCREENS.noAccountViewVendorsScheduledSpots2,
+      'Taco Royale',
+      opens('1400 E Douglas', SPOT_CARD),
+    ],
     [SCREENS.noAccountScheduledSpotModal, 'in 7 days', opens('Taco Royale', 'Serving up')],
     [
       SCREENS.noAccountChooseNavigation2,
@@ -99,10 +103,11 @@ const LINKS: Record<string, [ScreenIdentity, string, Use][]> = {
   ],
   'customer@plates.example': [
     [SCREENS.chooseNavigation3, 'Choose your Map Provider', directionsInTheApp],
+    // The review has a comment, which an empty field does not replace.
     [
       SCREENS.leaveReview4,
       'Leave a review and rating for Taco Royale',
-      sends('SUBMIT', {}, { bodyText: 'You Received a New Rating/Review!' }),
+      sends('SUBMIT', { bodyText: 'You Received a New Rating/Review!' }),
     ],
   ],
   'closed@plates.example': [

@@ -153,6 +153,13 @@ test.each<[ScreenIdentity, string[]]>([
     ],
   ],
   [
+    SCREENS.noAccountViewVendorsScheduledSpots2,
+    [
+      'Scheduled Spots 9 with belongsTo~Scheduled Spots',
+      'Scheduled Spots of 9 through Scheduled Spots,Scheduled Spots where Scheduled Time Until > by Scheduled Time From in pages',
+    ],
+  ],
+  [
     SCREENS.editScheduledSpot,
     ['Scheduled Spots 9', 'Users 7 with belongsTo~Cuisine', 'Users of 7 through Followers'],
   ],

@@ -1,13 +1,13 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
-import { back, push, remove, run, update } from '../shared/actions';
+import { back, push, remove, run, update, when } from '../shared/actions';
 import { filledButton, textButton } from '../shared/buttons';
 import { textInput } from '../shared/inputs';
 import { modalCard } from '../shared/modal-card';
 import { centred, label, row } from '../shared/objects';
 import { screen } from '../shared/screen';
 import { input, routeRecord } from '../shared/sources';
-import { formula, text } from '../shared/values';
+import { formula, is, text } from '../shared/values';
 import { ratingInput } from '../shared/vendor-profile';
 
 const { users, reviews } = FIELDS;
@@ -17,12 +17,19 @@ const COMMENT = 'comment';
 const review = routeRecord(TABLES.reviews);
 const vendor = review.related(reviews.vendor);
 
-/** The stars have stored their rating already. Written again from there, it is the one they show. */
+/**
+ * The stars have stored their rating already. Written again from there, it is the one they show.
+ * Without words there is nothing to write, and a review that a link has opened keeps those it has.
+ */
 const saveReview = () =>
-  update(review, {
-    [reviews.comment]: text(input(COMMENT)),
-    [reviews.rating]: formula(review.field(reviews.rating)),
-  });
+  when(
+    input(COMMENT),
+    is.filled(),
+    update(review, {
+      [reviews.comment]: text(input(COMMENT)),
+      [reviews.rating]: formula(review.field(reviews.rating)),
+    }),
+  );
 
 const tellVendor = () =>
   push({

@@ -10,8 +10,16 @@ import type { LayoutNode } from '../runtime/types';
 const { users, scheduledSpots } = FIELDS;
 const NOON = Date.parse('2024-05-07T12:00:00Z');
 
-/** Which of the words a screen shows when the vendor is signed in, was tapped, and has the tapped spot. */
-function shownOf({ id }: ScreenIdentity, words: string[], vendor: object): string[] {
+/**
+ * Which of the words a screen shows when the vendor is signed in and was tapped. The tapped spot is the
+ * vendor's too, unless it says something else.
+ */
+function shownOf(
+  { id }: ScreenIdentity,
+  words: string[],
+  vendor: object,
+  spot: object = { [scheduledSpots.user]: 7 },
+): string[] {
   const store = initializeStore();
   store.dispatch(loadSuccess(DATASOURCE, fakeJWT({ userId: 7 })));
   const receive = (tableId: string, record: object) =>
@@ -21,7 +29,7 @@ function shownOf({ id }: ScreenIdentity, words: string[], vendor: object): strin
       meta: { datasourceId: DATASOURCE, tableId },
     });
   receive(TABLES.users, { id: 7, ...vendor });
-  receive(TABLES.scheduledSpots, { id: 9, [scheduledSpots.user]: 7 });
+  receive(TABLES.scheduledSpots, { id: 9, ...spot });
 
   const context = {
     getParams: () => ({
@@ -62,4 +70,11 @@ test.each([
   const vendor = { [users.availableUntil]: closingTime };
   const words = ['GO NOW', 'currently closed'];
   expect(shownOf(SCREENS.noAccountViewVendorProfile2, words, vendor)).toEqual(expected);
+});
+
+test('nobody can be reviewed by way of a spot that has lost its vendor', () => {
+  const shown = (vendor: number | null) =>
+    shownOf(SCREENS.viewReviews2, ['Leave a review'], {}, { [scheduledSpots.user]: vendor });
+  expect(shown(7)).toEqual(['Leave a review']);
+  expect(shown(null)).toEqual([]);
 });
