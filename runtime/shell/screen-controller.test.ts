@@ -51,8 +51,8 @@ let settings: ScreenSettings;
 let controller: ScreenController;
 /** What was asked for since the last look, in order: "users/7", "spots from 20". */
 let requests: string[];
-/** Rows of the one list; "failing" from the next request on. */
-let service: { rows: number; isFailing: boolean; isHanging: boolean };
+/** Rows of the one list, and how it goes from the next request on. */
+let service: { rows: number; isFailing: boolean; isHanging: boolean; isOutOfReach: boolean };
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -61,7 +61,7 @@ beforeEach(() => {
   initTracing(undefined);
   market = openMarket({ 'market.users': 7 });
   requests = [];
-  service = { rows: 45, isFailing: false, isHanging: false };
+  service = { rows: 45, isFailing: false, isHanging: false, isOutOfReach: false };
   vi.stubGlobal('fetch', answerRequest);
 
   const services = { ...market.context, getStore: () => market.store, getBaseURL: () => 'db' };
@@ -83,7 +83,8 @@ async function answerRequest(url: string): Promise<Response> {
   const offset = Number(searchParams.get('offset') ?? 0);
   const path = pathname.split('/tables/')[1];
   requests.push(path.includes('/') ? path : `${path} from ${offset}`);
-  const { rows, isFailing, isHanging } = service;
+  const { rows, isFailing, isHanging, isOutOfReach } = service;
+  if (isOutOfReach) throw new TypeError('Failed to fetch');
   if (isHanging) await new Promise((resolve) => setTimeout(resolve, 60_000));
   if (isFailing) return new Response('{}', { status: 500 });
   const count = Math.max(0, Math.min(20, rows - offset));
@@ -219,6 +220,22 @@ describe('a failed request', () => {
     await pass();
     expect(controller.getState().loaded).toBe(true);
     expect(executeAction).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    ['on the screen in use', true],
+    ['after somebody has gone on', false],
+  ])('for want of a connection is made up for by itself: %s', async (_, topScreen) => {
+    service.isOutOfReach = true;
+    await open();
+    await update({ topScreen });
+    await pass(30_000);
+    expect(controller.getState().loaded).toBe(false);
+    service.isOutOfReach = false;
+    takeRequests();
+    await pass(10_000);
+    expect(takeRequests()).toEqual(topScreen ? ALL : []);
+    expect(controller.getState().loaded).toBe(topScreen);
   });
 
   it('ends a refresh all the same', async () => {

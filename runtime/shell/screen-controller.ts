@@ -6,6 +6,7 @@ import { getDependencies } from '../bindings/planning';
 import { setCurrentLocation } from '../client/device-location';
 import { fetch } from '../client/records';
 import { scheduleRecurringTask } from '../client/recurring-task';
+import { RequestError } from '../client/request';
 import { isScreenManagedDependency, watchInputs } from '../client/screen-dependencies';
 import { PAGE_SIZE, POLL_INTERVAL } from '../constants';
 import type {
@@ -198,27 +199,42 @@ export class ScreenController {
   }, 'getDependencies');
 
   private readonly fetchDependencies = sentryTracingInterceptor(
-    async (plan: Dependency[], skipPolling = false): Promise<void> => {
+    async (plan: Dependency[], skipPolling?: boolean): Promise<void> => {
       this.teardown();
       const { pass } = this;
-      const isLatest = () => this.isLive && pass === this.pass;
-      const managed = this.selectManaged(plan);
-      await Promise.all(
-        managed.filter(({ fetchFirst }) => !fetchFirst).map((entry) => this.fetchDependency(entry)),
-      );
-      // An input has changed meanwhile: what this pass would ask for is no longer wanted.
-      if (this.isLive && pass !== this.pass) return;
-      // Everything once more: a request may depend on what the first answers have brought.
-      const current = await this.getDependencies();
-      const requests = managed.map((planned) => {
-        const entry = current.find((other) => isSameList(planned, other)) ?? planned;
-        if (entry.listenForChanges && !skipPolling && isLatest()) this.startPolling(entry);
-        return this.fetchDependency(entry);
-      });
-      await Promise.all([...requests, this.locate()]);
+      try {
+        await this.runPass(pass, plan, skipPolling);
+      } catch (error) {
+        // Whoever opens the app without a connection has nothing to tap once it is back.
+        if (this.isLatest(pass) && isUnanswered(error)) this.repeat(this.setDirty);
+        throw error;
+      }
     },
     'fetchDependencies',
   );
+
+  private isLatest(pass: number): boolean {
+    return this.isLive && pass === this.pass;
+  }
+
+  private async runPass(pass: number, plan: Dependency[], skipPolling?: boolean): Promise<void> {
+    const managed = this.selectManaged(plan);
+    await Promise.all(
+      managed.filter(({ fetchFirst }) => !fetchFirst).map((entry) => this.fetchDependency(entry)),
+    );
+    // An input has changed meanwhile: what this pass would ask for is no longer wanted.
+    if (this.isLive && pass !== this.pass) return;
+    // Everything once more: a request may depend on what the first answers have brought.
+    const current = await this.getDependencies();
+    const requests = managed.map((planned) => {
+      const entry = current.find((other) => isSameList(planned, other)) ?? planned;
+      if (entry.listenForChanges && !skipPolling && this.isLatest(pass)) {
+        this.repeat(() => this.fetchDependency(entry));
+      }
+      return this.fetchDependency(entry);
+    });
+    await Promise.all([...requests, this.locate()]);
+  }
 
   /** Leaves out what a table fetches for itself. */
   private selectManaged(plan: Dependency[]): Dependency[] {
@@ -259,9 +275,9 @@ export class ScreenController {
     }
   }
 
-  private startPolling(dependency: Dependency): void {
-    const poll = () => this.fetchDependency(dependency);
-    this.polls.push(scheduleRecurringTask(poll, POLL_INTERVAL, true));
+  /** Until the next fetch pass, or until the screen is left. */
+  private repeat(task: () => unknown): void {
+    this.polls.push(scheduleRecurringTask(task, POLL_INTERVAL, true));
   }
 
   private teardown(): void {
@@ -300,6 +316,9 @@ export class ScreenController {
     return traceScreen(name, { ...data, app: services.getApp(), screen: component }, run);
   }
 }
+
+/** Whether the service could not be reached, and may be later. */
+const isUnanswered = (error: unknown): boolean => error instanceof RequestError && !error.response;
 
 /** Whether both entries bring the rows of one list, whatever narrows it. */
 const isSameList = (planned: Dependency, now: Dependency): boolean =>
