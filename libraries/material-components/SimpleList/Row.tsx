@@ -13,8 +13,6 @@ interface RowProps extends Pick<HostProps, 'getFlags' | '_fonts'> {
   isLast: boolean;
   dividerType?: string;
   dividerColor?: string;
-  /** The width of the whole list. */
-  fullWidth: number;
 }
 
 /**
@@ -26,14 +24,13 @@ export const Row = memo(function Row({
   isLast,
   dividerType,
   dividerColor = '#e0e0e0',
-  fullWidth,
   getFlags,
   _fonts,
 }: RowProps) {
   const { run } = useBusyAction(item.onPress);
   const { firstLine, secondLine, leftSection, rightSection } = item;
-  const layout = rowLayout(item, fullWidth);
-  const { paddingLeft, paddingRight, minHeight, textWidth } = layout;
+  const layout = rowLayout(item);
+  const { paddingLeft, paddingRight, minHeight } = layout;
   const inset = isLast ? undefined : dividerInset(leftSection, dividerType);
 
   const texts = (
@@ -47,14 +44,12 @@ export const Row = memo(function Row({
       <LineText
         line={firstLine}
         lineCount={layout.firstLineCount}
-        limit={textWidth / 7.7}
         style={[styles.firstLine, { fontFamily: _fonts?.body }]}
       />
       {secondLine?.enabled ? (
         <LineText
           line={secondLine}
           lineCount={layout.secondLineCount}
-          limit={textWidth / 7}
           style={[styles.secondLine, { fontFamily: _fonts?.body }]}
         />
       ) : null}
