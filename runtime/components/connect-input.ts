@@ -1,8 +1,6 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { evaluateBinding } from '../bindings/evaluation';
 import { DEBOUNCE_TIME } from '../constants';
-import { getEvaluationContext } from '../context/evaluation-context';
 import { perOpening } from '../context/per-opening';
 import { useServices } from '../context/services';
 import {
@@ -13,10 +11,8 @@ import {
   resetValue,
   setDefaultValue,
 } from '../store/form-inputs';
-import type { LayoutNode, RootState, Source } from '../types';
-import { isEqual } from '../values/equal';
+import type { LayoutNode, RootState } from '../types';
 import { debounce } from '../values/timing';
-import { evaluateSafely } from './evaluate-safely';
 
 /** The key of an input that has a value of its own in each row of a list. */
 export const useInputId = ({ id }: Pick<LayoutNode, 'id'>): string =>
@@ -94,16 +90,6 @@ export function useKeptChoice(
     };
   }, []);
   useResetOnLeave(object);
-}
-
-/** The value that a source has at the place of the object; the same one for as long as it is equal. */
-export function useBoundValue(source: Source, listItemId?: string | number): unknown {
-  const services = useServices();
-  const select = useMemo(() => {
-    const context = getEvaluationContext(services, listItemId);
-    return (state: RootState) => evaluateSafely(() => evaluateBinding(state, source, context));
-  }, [source, listItemId, services]);
-  return useSelector(select, isEqual);
 }
 
 /** Runs after every drawing but the first, with the values of the drawing before. */

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { bindingTypes, inputTypes } from '../../constants';
 import { markSecret } from '../../store/form-inputs';
 import type { BaseProps, Binding } from '../../types';
+import { useBoundValue } from '../bound-value';
 import {
-  useBoundValue,
   useDelayedWrite,
   useInput,
   useInputId,
@@ -57,11 +57,13 @@ export function useTypedText(props: BaseProps, takeFocus: () => void) {
     if (attributes.autoFocus) takeFocus();
   }, []);
 
-  useUpdate({ boundDefault, stored, formSubmitSuccess, active }, (previous) => {
+  useUpdate({ boundDefault, stored, formSubmitSuccess, active, topScreen }, (previous) => {
     if (!topScreen) return;
     const isRandom = doesBindingContainRandomFormula(attributes.defaultValue);
     if (boundDefault !== previous.boundDefault && !isRandom) applyDefault();
-    if (stored !== previous.stored) change(stored ?? '', true);
+    // Sent while another screen lay above: the text must not look as if it could be sent again.
+    const isGone = !previous.topScreen && stored === undefined;
+    if (stored !== previous.stored || isGone) change(stored ?? '', true);
     if (formSubmitSuccess && !previous.formSubmitSuccess) change('');
     if (attributes.autoFocus && active && !previous.active) takeFocus();
   });

@@ -2,7 +2,7 @@ import { Text, type ViewStyle } from 'react-native';
 import { bindingTypes } from '../../constants';
 import type { BaseProps, Binding, LayoutNode, Source } from '../../types';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
-import { useBoundValue } from '../connect-input';
+import { useBoundValue } from '../bound-value';
 import { getOpacity, textStyles } from '../object-styles';
 
 const LINE_HEIGHT = 1.2;

@@ -4,14 +4,8 @@ import { useServices } from '../../context/services';
 import { isUntouched } from '../../store/form-inputs';
 import type { BaseProps, LocationRecord } from '../../types';
 import { isMap } from '../../values/maps';
-import {
-  useBoundValue,
-  useDelayedWrite,
-  useInput,
-  useInputId,
-  useKeptChoice,
-  useUpdate,
-} from '../connect-input';
+import { useBoundValue } from '../bound-value';
+import { useDelayedWrite, useInput, useInputId, useKeptChoice, useUpdate } from '../connect-input';
 import { PlaceSearch } from './place-search';
 
 /**
@@ -44,13 +38,15 @@ export function usePlaceSearch(props: BaseProps, takeFocus: () => void) {
     return () => search.close();
   }, []);
 
-  useUpdate({ defaultPlace, stored, formSubmitSuccess, active }, (previous) => {
+  useUpdate({ defaultPlace, stored, formSubmitSuccess, active, topScreen }, (previous) => {
     if (!topScreen) return;
     // A place that somebody has chosen, or is looking for, counts more than where the device is now.
     const takesDefault =
       search.isShowing(stored) && isUntouched(services.getStore().getState(), inputId);
+    // Sent while another screen lay above: the place must not look as if it could be sent again.
+    const isGone = !previous.topScreen && !stored;
     if (defaultPlace !== previous.defaultPlace && takesDefault) applyDefault();
-    else if (stored !== previous.stored && stored !== state.place) search.show(stored);
+    else if (stored !== state.place && (stored !== previous.stored || isGone)) search.show(stored);
     if (formSubmitSuccess && !previous.formSubmitSuccess) {
       search.show(undefined);
       write(null);

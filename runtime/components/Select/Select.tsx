@@ -5,7 +5,8 @@ import { DROP_DOWN_HEIGHT } from '../../../platform/drop-down/types';
 import type { BaseProps, LayoutNode } from '../../types';
 import { isMap } from '../../values/maps';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
-import { useBoundValue, useInput, useInputId, useKeptChoice, useUpdate } from '../connect-input';
+import { useBoundValue } from '../bound-value';
+import { useInput, useInputId, useKeptChoice, useUpdate } from '../connect-input';
 import { fieldAccessibility, fieldBox } from '../field-look';
 import { getOpacity, textStyles } from '../object-styles';
 import { getOptions, isListBinding, PLACEHOLDER, type SelectOption } from './select-options';
@@ -17,11 +18,12 @@ export function Select(props: BaseProps) {
   const { object, component, bindingData, listItemId } = props;
   const { attributes = {}, dataBinding } = object;
   const records = useBoundValue(attributes.select, listItemId);
-  const options = useMemo(
+  const offered = useMemo(
     () => getOptions(object, records, bindingData),
     [object, records, bindingData],
   );
   const [value, choose] = useChoice(props);
+  const options = useLastingOptions(offered, value);
   const isLoading = isListBinding(dataBinding) && !Array.isArray(bindingData);
 
   return (
@@ -60,6 +62,18 @@ function useChoice({ object, listItemId }: BaseProps) {
   });
   useKeptChoice(object, changeValue);
   return [value === undefined ? defaultId : value, changeValue] as const;
+}
+
+/**
+ * A list that could not be fetched comes back empty. What was chosen from it is still stored, and will
+ * be sent: it stays in view, with all others.
+ */
+function useLastingOptions(offered: SelectOption[], value: unknown): SelectOption[] {
+  const [last, setLast] = useState(offered);
+  const isEmpty = offered.every((option) => option.value === PLACEHOLDER);
+  if (isEmpty && last.some((option) => option.value === value)) return last;
+  if (last !== offered) setLast(offered);
+  return offered;
 }
 
 /** The field itself: the system's drop-down in the object's frame. */
