@@ -138,8 +138,12 @@ describe('a submission', () => {
         ['POST sessions', values],
       ],
     ],
-  ])('%s', async (_, reference, writes) => {
-    const { input, submit, text, inputs } = await openForm(reference, [truck, email, password]);
+  ])('%s, and leaves an empty form behind', async (_, reference, writes) => {
+    const { input, submit, text, inputs, goBack } = await openForm(reference, [
+      truck,
+      email,
+      password,
+    ]);
     await typeInto(input('Truck'), 'Taco');
     await typeInto(input('Email'), account.email);
     await typeInto(input('Password'), account.password);
@@ -147,6 +151,8 @@ describe('a submission', () => {
     expect(requests).toEqual([['check tables/users', { truck: 'Taco', ...account }], ...writes]);
     expect(text()).toBe('Done');
     expect(inputs()).toEqual({});
+    await goBack();
+    expect(input('Truck').value).toBe('');
   });
 
   it('signs in without asking for a check', async () => {
