@@ -1,4 +1,4 @@
-import { type ReactNode, useMemo } from 'react';
+import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import { evaluateCondition } from '../../bindings/conditions';
@@ -6,8 +6,8 @@ import { getBindingValue } from '../../bindings/evaluation';
 import { bindingTypes } from '../../constants';
 import { useServices } from '../../context/services';
 import type { Binding, BindingSource, LayoutNode, RootState, ScreenDefinition } from '../../types';
-import { isEqual } from '../../values/equal';
 import { isEmpty } from '../../values/maps';
+import { evaluateSafely } from '../evaluate-safely';
 import { TouchableBox } from './TouchableBox';
 
 interface ActionWrapperProps {
@@ -42,22 +42,17 @@ function getVisibilityBinding({ dataBinding }: LayoutNode): Binding | undefined 
 function ConditionalBox({ binding, ...props }: ActionWrapperProps & { binding: Binding }) {
   const { bindingData } = props;
   const { getBinding, getParams } = useServices();
-  const selectComparison = useMemo(
-    () => (state: RootState) =>
-      binding.comparison === undefined
-        ? undefined
-        : getBindingValue(binding.comparison, { state, getParams, getBinding }),
-    [binding, getParams, getBinding],
+  const isMet = useSelector((state: RootState) =>
+    evaluateSafely(() =>
+      evaluateCondition(
+        bindingData,
+        binding.comparator,
+        (binding.source as BindingSource).dataType,
+        getBindingValue(binding.comparison, { state, getParams, getBinding }),
+      ),
+    ),
   );
-  const comparison = useSelector(selectComparison, isEqual);
-  const isVisible =
-    bindingData !== undefined &&
-    evaluateCondition(
-      bindingData,
-      binding.comparator,
-      (binding.source as BindingSource).dataType,
-      comparison,
-    );
+  const isVisible = isMet && bindingData !== undefined;
 
   if (!isVisible && binding.options?.affectLayout) return null;
   return drawBox(props, !isVisible);
