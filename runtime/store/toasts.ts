@@ -10,7 +10,7 @@ import { API_LOCATION_REJECTED } from './location';
 
 const REMOVE_TOAST = '@@tag/toasts/REMOVE_TOAST';
 
-/** Raised when someone picks the current location and there is none. */
+/** Raised when someone picks a place, or that of the device, and it cannot be had. */
 export const DEVICE_LOCATION_UNAVAILABLE = '@@tag/toasts/DEVICE_LOCATION_UNAVAILABLE';
 
 /** Raised for what could not be written and is no record write of its own. */

@@ -3,7 +3,7 @@ import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DEBOUNCE_TIME } from '../../constants';
 import { link, openApp, screen } from '../../shell/fixtures/open-app';
-import { changeValue, getRawValue, setDefaultValue } from '../../store/form-inputs';
+import { changeValue, getRawValue, resetValue, setDefaultValue } from '../../store/form-inputs';
 import { SET_CURRENT_LOCATION } from '../../store/location';
 import type { Attributes, LocationRecord } from '../../types';
 import { pass } from '../fixtures/type-into';
@@ -19,7 +19,7 @@ afterEach(() => {
 async function openPlaceInput(attributes: Attributes, lastDefault?: LocationRecord) {
   const { top, tap, goBack, store } = await openApp([
     screen('home', link('search')),
-    screen('search', { id: 'place', type: 'location-input', attributes }),
+    screen('search', { id: 'place', type: 'location-input', attributes }, link('home')),
   ]);
   if (lastDefault) store.dispatch(setDefaultValue('place', lastDefault));
   await tap('to search');
@@ -27,7 +27,9 @@ async function openPlaceInput(attributes: Attributes, lastDefault?: LocationReco
   return {
     input,
     top,
+    tap,
     goBack,
+    reset: () => act(async () => void store.dispatch(resetValue('place'))),
     stored: () => getRawValue(store.getState(), 'place'),
     choose: (place: unknown) => act(async () => void store.dispatch(changeValue('place', place))),
     moveTo: (fullAddress: string) =>
@@ -73,6 +75,15 @@ it.each([
   if (isLeft) await goBack();
   else await pass(DEBOUNCE_TIME);
   expect(stored()).toEqual(isLeft ? undefined : { fullAddress: '1 Main St' });
+});
+
+it('shows no place that was sent and cleared while another screen lay above', async () => {
+  const { input, choose, reset, tap, goBack } = await openPlaceInput({});
+  await choose({ fullAddress: 'Market' });
+  await tap('to home');
+  await reset();
+  await goBack();
+  expect(input.value).toBe('');
 });
 
 it('is no stop of the Tab key while it cannot be seen', async () => {

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { dismissKeyboard } from '../../../platform/keyboard';
 import { setPlatformName } from '../../../platform/platform-name';
 import { fetchAutocompleteResults, fetchPlaceDetails } from '../../client/places';
 import { DEBOUNCE_TIME } from '../../constants';
@@ -13,7 +14,7 @@ vi.mock('../../client/places', () => ({
   fetchAutocompleteResults: vi.fn(),
   fetchPlaceDetails: vi.fn(),
 }));
-vi.mock('../../../platform/keyboard', () => ({ dismissKeyboard: () => {} }));
+vi.mock('../../../platform/keyboard', () => ({ dismissKeyboard: vi.fn() }));
 
 const suggest = vi.mocked(fetchAutocompleteResults);
 const findDetails = vi.mocked(fetchPlaceDetails);
@@ -25,6 +26,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   suggest.mockReset().mockResolvedValue({ places: [depot] });
   findDetails.mockReset().mockResolvedValue(DEPOT);
+  vi.mocked(dismissKeyboard).mockClear();
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -67,13 +69,34 @@ describe('a search for places', () => {
     expect(new Set(tokens()).size).toBe(2);
   });
 
+  it('takes a chosen place that comes late, and leaves people alone who type elsewhere', async () => {
+    let answer = (_: typeof DEPOT) => {};
+    findDetails.mockReturnValueOnce(
+      new Promise((resolve) => {
+        answer = resolve;
+      }),
+    );
+    const { search, onChoose } = openSearch();
+    search.type('dep');
+    await pause();
+    search.choose(depot);
+    search.blur();
+    await pause();
+    expect(search.getState()).toMatchObject({ text: 'dep', isOpen: false });
+    answer(DEPOT);
+    await pause();
+    expect(onChoose).toHaveBeenCalledWith(DEPOT);
+    expect(dismissKeyboard).not.toHaveBeenCalled();
+  });
+
   it('is emptied by a refusal of the details, and goes on', async () => {
     findDetails.mockResolvedValue(undefined);
-    const { search, onChoose } = openSearch();
+    const { search, store, onChoose } = openSearch();
     search.type('dep');
     await pause();
     await search.choose(depot);
     expect(search.getState()).toMatchObject({ text: '', isLoading: false });
+    expect(store.getState().toasts.toast?.body).toBe('Location Data Is Not Available');
     expect(onChoose).toHaveBeenCalledWith(null);
     search.type('dep');
     await pause();

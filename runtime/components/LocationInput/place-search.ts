@@ -49,6 +49,8 @@ export class PlaceSearch {
   private token = randomId();
   /** Whatever the user does next outdates the answers that are still to come. */
   private step = 0;
+  /** The details of a chosen place are on their way. */
+  private isChoosing = false;
   private isFocused = false;
   /** The suggestions on show are those for the text as it is. */
   private isAnswered = false;
@@ -74,6 +76,7 @@ export class PlaceSearch {
 
   private nextStep(): number {
     this.searchSoon.cancel();
+    this.isChoosing = false;
     this.step += 1;
     return this.step;
   }
@@ -130,6 +133,7 @@ export class PlaceSearch {
   async choose({ id }: Suggestion): Promise<void> {
     const step = this.nextStep();
     const { getApp, getBaseAPIURL } = this.services;
+    this.isChoosing = true;
     this.set({ isLoading: true });
     const place = await fetchPlaceDetails(getBaseAPIURL(), getApp().id, id, this.token);
     if (step !== this.step) return;
@@ -139,26 +143,31 @@ export class PlaceSearch {
     } else {
       this.set({ ...EMPTY, isOpen: this.isFocused });
       this.onChoose(null);
+      this.reportMissing();
     }
   }
 
   chooseDeviceLocation(): void {
     this.nextStep();
-    const { dispatch, getState } = this.services.getStore();
-    const { location, code } = getCurrentLocation(getState());
+    const { location, code } = getCurrentLocation(this.services.getStore().getState());
     if (location && code === undefined) {
       this.take(location, true);
     } else {
       this.set(EMPTY);
       this.onChoose('');
-      dispatch(triggerToast(DEVICE_LOCATION_UNAVAILABLE));
+      this.reportMissing();
     }
+  }
+
+  private reportMissing(): void {
+    this.services.getStore().dispatch(triggerToast(DEVICE_LOCATION_UNAVAILABLE));
   }
 
   private take(place: LocationRecord, isDeviceLocation = false): void {
     this.set({ ...EMPTY, place, text: getPlaceText(place), isDeviceLocation });
     this.onChoose(place);
-    dismissKeyboard();
+    // Whoever has gone on to the next field is typing there.
+    if (this.isFocused) dismissKeyboard();
   }
 
   focus(): void {
@@ -180,7 +189,7 @@ export class PlaceSearch {
       isOpen: false,
       suggestions: undefined,
       highlighted: undefined,
-      text: place ? text : '',
+      text: place || this.isChoosing ? text : '',
     });
   }
 
