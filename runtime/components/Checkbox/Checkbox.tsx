@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View, type ViewStyle } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
 import { platformName } from '../../../platform/platform-name';
+import { pressedBySpace } from '../../../platform/space-key';
 import type { BaseProps } from '../../types';
 import { useInput, useResetOnLeave } from '../connect-input';
 import { fieldAccessibility } from '../field-look';
@@ -25,8 +26,7 @@ export function Checkbox({ object }: BaseProps) {
         aria-checked={isTicked}
         hitSlop={REACH}
         onPress={toggle}
-        // The web toolkit knows the space bar for buttons only.
-        {...(isWeb && { onKeyDown: onSpace(toggle) })}
+        {...pressedBySpace(toggle)}
         style={({ pressed }) => [isWeb && styles.reach, pressed && styles.pressed]}
       >
         <MaterialIcon
@@ -37,12 +37,6 @@ export function Checkbox({ object }: BaseProps) {
     </View>
   );
 }
-
-const onSpace = (toggle: () => void) => (event: { key?: string; preventDefault(): void }) => {
-  if (event.key !== ' ') return;
-  event.preventDefault();
-  toggle();
-};
 
 const styles = StyleSheet.create({
   // Browsers know no `hitSlop`.
