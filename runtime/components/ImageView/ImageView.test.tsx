@@ -1,0 +1,79 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { Animated, type ImageProps, type LayoutChangeEvent } from 'react-native';
+import { Provider } from 'react-redux';
+import type { Store } from 'redux';
+import { beforeEach, expect, it, vi } from 'vitest';
+import { draw } from '../../../libraries/draw-in-test';
+import { setImageCDNDomain } from '../../../platform/image-cdn';
+import { ServicesProvider } from '../../context/services';
+import { initializeStore } from '../../store';
+import type { BaseProps, LayoutNode } from '../../types';
+import { ImageView } from './ImageView';
+
+/** What the toolkit was last asked to draw: pictures never load here. */
+let picture: Omit<ImageProps, 'source'> & { source?: unknown };
+vi.mock('../../../platform/Picture', () => ({
+  Picture: (props: typeof picture) => {
+    picture = props;
+    return null;
+  },
+}));
+
+beforeEach(() => setImageCDNDomain('cdn.example'));
+
+const store = initializeStore();
+
+const truck: LayoutNode = {
+  id: 'truck',
+  type: 'image',
+  attributes: {
+    imageType: 'uploaded',
+    filename1x: { url: 'truck.png', metadata: { blurHash: '00PSYt' } },
+  },
+};
+
+async function drawTruck() {
+  const { page } = await draw(
+    <Provider store={store as unknown as Store}>
+      <ServicesProvider
+        value={{
+          getFlags: () => ({ hasImageBlurhash: true }),
+          getAssetURL: (name) => `https://cdn.example/${name}`,
+        }}
+      >
+        <ImageView {...({ object: truck } as BaseProps)} />
+      </ServicesProvider>
+    </Provider>,
+  );
+  return {
+    layOut: (width: number, height: number) =>
+      act(async () =>
+        picture.onLayout?.({ nativeEvent: { layout: { width, height } } } as LayoutChangeEvent),
+      ),
+    load: () => act(async () => picture.onLoad?.({} as never)),
+    previewOpacity: () => page.querySelector<HTMLElement>('[style*="opacity"]')?.style.opacity,
+  };
+}
+
+it('asks for the picture in the size that it is first drawn at, and for no other', async () => {
+  const { layOut } = await drawTruck();
+  expect(picture.source).toBeNull();
+  await layOut(96, 40);
+  const { source } = picture;
+  expect(source).toMatchObject({ uri: expect.stringContaining('truck.png?w=96&dpr=2') });
+  await layOut(300, 40);
+  expect(picture.source).toEqual(source);
+});
+
+it('fades the preview of a picture when it comes for the first time, and spares it later', async () => {
+  const fade = vi.spyOn(Animated, 'timing');
+  for (const _ of ['first', 'second']) {
+    const { layOut, load, previewOpacity } = await drawTruck();
+    await layOut(96, 40);
+    expect(previewOpacity()).toBe('1');
+    await load();
+    expect(previewOpacity()).toBe('0');
+    expect(fade).toHaveBeenCalledTimes(1);
+  }
+});
