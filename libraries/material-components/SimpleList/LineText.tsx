@@ -16,7 +16,8 @@ export function LineText({ line, lineCount, style }: LineTextProps) {
       style={[style, color && { color }, fontFamily && { fontFamily }, { fontWeight }]}
       numberOfLines={lineCount > 2 ? undefined : lineCount || 1}
     >
-      {withoutLineBreaks(line?.text)}
+      {/* A non-breaking blank would indent the next line where a text breaks before it. */}
+      {withoutLineBreaks(line?.text).replaceAll('\u00a0', ' ')}
     </Text>
   );
 }

@@ -51,6 +51,19 @@ it('searches both lines in any case, once typing has paused', async () => {
   expect(page.querySelector('input')).not.toBeNull();
 });
 
+it('finds the words of a row whatever stands between them', async () => {
+  const { page, find } = await draw(
+    <SimpleList
+      items={[row(1, 'Smoke', 'Barbecue\u00a0in\u00a0\nKansas'), row(2, 'Waffles')]}
+      searchBar={{ enabled: true }}
+    />,
+  );
+  // The keyboards of phones put a blank after the words that they complete.
+  await type(page, 'barbecue in kansas ');
+  await act(async () => vi.advanceTimersByTime(1));
+  expect(find('listitem').map((item) => item.textContent)).toEqual(['Smoke']);
+});
+
 it('keeps what it is searched for while other records are on their way', async () => {
   const list = (items?: SimpleListItem[]) => (
     <SimpleList items={items} searchBar={{ enabled: true }} />

@@ -52,7 +52,9 @@ export function ListFrame<Item>({
   if (!items) return <LoadingBox height={loadingHeight} getFlags={getFlags} onLayout={measure} />;
   if (listEmptyState && items.length === 0) return <EmptyListWrapper {...listEmptyState} />;
 
-  const found = query ? items.filter((item) => textsOf(item).some(containing(query))) : items;
+  const words = searchable(query).trim();
+  const matches = (item: Item) => textsOf(item).some((text) => searchable(text).includes(words));
+  const found = words ? items.filter(matches) : items;
   return (
     <View>
       {header}
@@ -72,7 +74,8 @@ export function ListFrame<Item>({
   );
 }
 
-const containing = (query: string) => (text: unknown) =>
+/** Nobody sees whether a text has a plain blank, a non-breaking one or a new line between two words. */
+const searchable = (text: unknown) =>
   String(text ?? '')
     .toLowerCase()
-    .includes(query.toLowerCase());
+    .replace(/\s+/g, ' ');
