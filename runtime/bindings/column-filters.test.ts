@@ -111,6 +111,21 @@ it('names a related field by its way, sends equal groups once, and nothing when 
   ]);
 });
 
+it('asks for those whose place has no address, and for those that are not ticked', () => {
+  const ofRow = field(record('users', rowOf('all')), 'place', 'location');
+  const isLost = [
+    { fieldId: bind('a', field(ofRow, 'fullAddress')), comparator: '==' } as const,
+    { fieldId: 'vendor', comparator: 'false' } as const,
+  ];
+  const address = { mainFieldId: 'place', id: 'fullAddress', dataType: 'text' };
+  expect(encode([isLost], {})).toStrictEqual([
+    [
+      { field: address, value: '', type: '==' },
+      { value: 'false', type: 'false', field: 'vendor' },
+    ],
+  ]);
+});
+
 it('sends parameters to outside APIs, the last of a name', () => {
   const { state, context } = openMarket();
   const params = [

@@ -1,5 +1,6 @@
 import { afterAll, beforeAll, describe, expect, it, vi } from 'vitest';
 import { evaluateCondition } from './conditions';
+import { kilometersBetweenLocations } from './distance';
 
 type Case = [...Parameters<typeof evaluateCondition>, expected: boolean];
 
@@ -25,6 +26,9 @@ describe('conditions', () => {
     [' 12 ', '==', 'text', '12', none, none, false],
     ['12px', '>', 'number', 1, none, none, false],
     [3, '>=', 'number', '1', none, none, true],
+    [1, '>=', 'number', '1', none, none, true],
+    [3, '>', 'number', '3', none, none, false],
+    [3, '<', 'number', '3', none, none, false],
     [' ', '<', 'number', 1, none, none, false],
     [5, 'between', 'number', 1, 5, none, false],
     [1, 'between', 'number', 1, 5, none, true],
@@ -68,6 +72,9 @@ describe.each(['America/Chicago', 'UTC', 'Asia/Kolkata'])('dates in %s', (zone) 
     [null, '>', 'date', none, none, visibility, false],
     ['2024-05-01T12:01:00Z', '>', 'date', none, none, visibility, true],
     [null, '!=', 'date', '', none, none, false],
+    [null, '==', 'date', '', none, none, true],
+    [at('10:00:00'), '==', 'date', none, none, none, false],
+    [at('10:00:00'), 'between', 'date', at('11:00:00'), none, none, true],
   ])('%j %s (%s) %j %j %j', check);
 });
 
@@ -84,6 +91,14 @@ describe('distances', () => {
     [kilometers(999), 'distanceLessThan', 'location', here, none, { unit: 'miles' }, true],
     [null, 'distanceLessThan', 'location', here, none, miles, false],
   ])('%j %s (%s) %j %j %j', check);
+
+  it('are those on the globe', () => {
+    const wichita = { latitude: 37.6872, longitude: -97.3301 };
+    const kansasCity = { latitude: 39.0997, longitude: -94.5786 };
+    const newYork = { latitude: 40.7128, longitude: -74.006 };
+    expect(kilometersBetweenLocations(wichita, kansasCity)).toBeCloseTo(287, 0);
+    expect(kilometersBetweenLocations(newYork, wichita)).toBeCloseTo(2034, 0);
+  });
 
   it('fail for a unit that is none', () => {
     const options = { unit: 'yards', radius: 1 };

@@ -82,6 +82,20 @@ describe('a text with bindings', () => {
   });
 });
 
+it('shows a placeholder for a picture whose address is incomplete', () => {
+  const picture: Source = {
+    type: 'imageBinding',
+    imageType: 'dynamic',
+    binding: bind('picture', ['https://pictures/', bind('name', field(vendor, 'name'))]),
+    options: { placeholderImageEnabled: true, placeholderImage: 'truck.jpg' },
+  };
+  const getAssetURL = (name: unknown) => `https://assets/${name}`;
+  market.receive('users', [{ id: 7 }]);
+  expect(evaluate(picture, { getAssetURL })).toBe('https://assets/truck.jpg');
+  market.receive('users', [{ id: 7, name: 'a.jpg' }]);
+  expect(evaluate(picture, { getAssetURL })).toBe('https://pictures/a.jpg');
+});
+
 describe('a fetched list', () => {
   const vendors = bind('vendors', list('users'));
   const answers = { type: 'FETCH_COLLECTION_REJECTED', payload: {} };
@@ -202,7 +216,15 @@ describe('what an action sends', () => {
     ['null', null, null],
     ['a text', '', ''],
   ])('%s', (_, source, value) => {
-    expect(getActionSourceValue(market.state, source, market.context).value).toStrictEqual(value);
+    const context = { ...market.context, state: market.state };
+    expect(getActionSourceValue(market.state, source, context).value).toStrictEqual(value);
+  });
+
+  it('the present time: in UTC, where a text shows that of the device', () => {
+    const clock: Source = { type: 'dateTime', dataType: 'date' };
+    const context = { ...market.context, now: () => Date.parse('2024-05-01T12:00:00Z') };
+    expect(getActionSourceValue(market.state, clock, context).value).toBe('2024-05-01T12:00:00Z');
+    expect(evaluate(clock, context)).toBe('2024-05-01T07:00:00-05:00');
   });
 
   it('a record that has not arrived while others have: its id all the same', () => {

@@ -128,10 +128,11 @@ function getStoredData(link: BindingSource, { context, evaluate }: LinkReading):
     getInputValue: (key) => getInputValue(key, context),
   });
   if (empty(id)) return undefined;
+  const record = getItemById(state, tableId, id as string);
+  if (record) return record;
   // An action needs no more than the id: it works before the record has arrived, and after a write
   // that took the record out of the store but failed.
-  const canDoWithId = context.isAction || isEmpty(table);
-  return getItemById(state, tableId, id as string) ?? (canDoWithId ? { id } : undefined);
+  return context.isAction || isEmpty(table) ? { id } : undefined;
 }
 
 /** Whether a record is among those of the relation; what a follow button shows. */
