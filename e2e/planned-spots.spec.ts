@@ -39,6 +39,7 @@ test('a vendor schedules a spot, changes it, repeats it and clears up', async ({
   await button('SCHEDULE SPOT').click();
   await expect(page.getByText('This field is required.')).toHaveCount(1);
   await page.getByLabel('Name*').fill('Winter Lunch');
+  await page.getByLabel('Description (Optional)').fill('Hot soup.');
   await page.getByRole('checkbox', { name: 'Save for Repeat use' }).click();
   await button('SCHEDULE SPOT').click();
   await expect(row('Winter Lunch')).toContainText(
@@ -81,15 +82,24 @@ test('a vendor schedules a spot, changes it, repeats it and clears up', async ({
   });
   const feast = { method: 'PUT', body: { [scheduledSpots.spotName]: 'Winter Feast' } };
   const nextYear = new Date('2031-12-24T11:00-06:00').toISOString();
+  const lunch = (fields: typeof scheduledSpots | typeof savedSpots) => ({
+    [fields.spotName]: 'Winter Lunch',
+    [fields.description]: 'Hot soup.',
+    [fields.cuisine]: 'Mexican',
+    [fields.phoneNumber]: '316-555-0100',
+  });
   expect((await writes()).slice(before)).toMatchObject([
-    { method: 'POST', body: { [scheduledSpots.spotName]: 'Winter Lunch' } },
+    { method: 'POST', body: lunch(scheduledSpots) },
     told('scheduled a new spot'),
-    { method: 'POST', body: { [savedSpots.spotName]: 'Winter Lunch' } },
+    { method: 'POST', body: lunch(savedSpots) },
     { ...feast, status: 500 },
     { ...feast, status: 200 },
     told('updated a scheduled spot'),
-    { method: 'PUT', body: { [savedSpots.spotName]: 'Winter Lunch' } },
-    { method: 'POST', body: { [scheduledSpots.scheduledTimeFrom]: nextYear } },
+    { method: 'PUT', body: lunch(savedSpots) },
+    {
+      method: 'POST',
+      body: { ...lunch(scheduledSpots), [scheduledSpots.scheduledTimeFrom]: nextYear },
+    },
     told('scheduled a new spot'),
     { method: 'DELETE', path: expect.stringContaining(TABLES.scheduledSpots) },
     { method: 'DELETE', path: expect.stringContaining(TABLES.savedSpots) },

@@ -153,6 +153,12 @@ test.each<[ScreenIdentity, string[]]>([
     ],
   ],
   [
+    SCREENS.pastScheduledSpots,
+    [
+      'Scheduled Spots of 7 through Scheduled Spots where Scheduled Time From <, Scheduled Time Until < by -Scheduled Time From in pages',
+    ],
+  ],
+  [
     SCREENS.noAccountViewVendorsScheduledSpots2,
     [
       'Scheduled Spots 9 with belongsTo~Scheduled Spots',

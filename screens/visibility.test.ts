@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { app } from '../app-definition';
 import { DATASOURCE, FIELDS, TABLES } from '../app-definition/data-ids';
 import { SCREENS, type ScreenIdentity } from '../app-definition/screen-ids';
+import { settings } from '../app-definition/settings';
 import { getVisible } from '../runtime/layout/visibility';
 import { initializeStore } from '../runtime/store';
 import { fakeJWT, loadSuccess } from '../runtime/store/auth';
@@ -77,4 +78,18 @@ test('nobody can be reviewed by way of a spot that has lost its vendor', () => {
     shownOf(SCREENS.viewReviews2, ['Leave a review'], {}, { [scheduledSpots.user]: vendor });
   expect(shown(7)).toEqual(['Leave a review']);
   expect(shown(null)).toEqual([]);
+});
+
+test.each([
+  [SCREENS.userHomeListView, 'admin-panel-settings'],
+  [SCREENS.adminScreen, 'Holiday Notification'],
+  [SCREENS.selectVendorsForNotification3, 'SimpleList'],
+  [SCREENS.selectVendorsForNotification4, 'notify'],
+  [SCREENS.vendors, 'MultiselectDropdown'],
+  [SCREENS.vendors2, 'MultiselectDropdown'],
+  [SCREENS.test2, 'circle-notifications'],
+])('$name keeps "%s" for the administrator', (screen, tool) => {
+  const shownTo = (email: string) => shownOf(screen, [tool], { [users.email]: email });
+  expect(shownTo(settings.administratorEmail)).toEqual([tool]);
+  expect(shownTo(settings.administratorEmail.toUpperCase())).toEqual([]);
 });
