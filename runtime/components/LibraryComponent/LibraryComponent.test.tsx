@@ -75,6 +75,30 @@ it('shows on each opening of a screen what belongs to it, also while another cov
   expect(page.querySelector('p')?.textContent).toBe('Taco Bus');
 });
 
+it('leaves a component as it is while another screen covers it', async () => {
+  const note = component(
+    'Text',
+    { text: bind('note', input('note')) },
+    { libraryComponentManifest: textManifest },
+  );
+  const { page, store, tap, goBack } = await openApp(
+    [screen('home', note, link('map')), screen('map')],
+    { components: { Text } },
+  );
+  const write = (text: string) =>
+    act(async () => {
+      store.dispatch(changeValue('note', text));
+    });
+  const shown = () => page.querySelector('p')?.textContent;
+
+  await write('Open');
+  await tap('to map');
+  await write('Closed');
+  expect(shown()).toBe('Open');
+  await goBack();
+  expect(shown()).toBe('Closed');
+});
+
 it('keeps the failures of components from the rest of the screen', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   isBroken = true;
