@@ -29,6 +29,7 @@ export const vendorHead = (vendor: Chain): ObjectSource[] => [
   label([vendor.field(users.companyName)], {
     fontSize: 18,
     fontWeight: '700',
+    selectable: true,
     layout: { marginTop: 12, ...side },
   }),
   label([vendor.field(users.city), '\u00a0📍\u00a0', stateOf(vendor)], {
@@ -66,7 +67,12 @@ export function openState(
     fontSize = 14,
   }: OpenState,
 ): ObjectSource[] {
-  const centredText = { fontSize, fontWeight: '500', textAlignment: 'center' } as const;
+  const line = {
+    fontSize,
+    fontWeight: '500',
+    textAlignment: 'center',
+    selectable: true,
+  } as const;
   const address = vendor.field(users.currentLocation).field('fullAddress');
   const marker = () => centred(animated(pin(), { width: 52, height: 52 }));
   return [
@@ -74,18 +80,16 @@ export function openState(
       [
         marker(),
         label(['currently located at\n', address], {
-          ...centredText,
-          selectable: true,
+          ...line,
           visibility: shownIf(address, is.filled()),
           layout: side,
         }),
       ],
       { visibility: whenOpen() },
     ),
-    block([marker(), label('currently closed', centredText)], { visibility: whenClosed() }),
+    block([marker(), label('currently closed', line)], { visibility: whenClosed() }),
     label(['available until\n', dateTime(vendor.field(users.availableUntil))], {
-      ...centredText,
-      selectable: true,
+      ...line,
       visibility: whenOpen(),
       layout: { marginTop: 8, ...side },
     }),
