@@ -122,6 +122,18 @@ describe('a fetched list', () => {
     expect(evaluate(bind('vendors', sorted))).toMatchObject([{ id: 1, name: 'C' }]);
   });
 
+  it('follows the related records that it is filtered by', () => {
+    const row = record('users', rowOf('vendors'));
+    const cuisine = field(related('belongsToRelation', 'cuisine', 'cuisines', row), 'name');
+    const isTacos = { fieldId: bind('c', cuisine), comparator: '==', comparison: 'Tacos' } as const;
+    const found = bind('vendors', list('users', { options: { filter: [[isTacos]] } }));
+    market.receive('users', [{ id: 1, cuisine: 5 }], 'vendors');
+    market.receive('cuisines', [{ id: 5, name: 'Burritos' }]);
+    expect(evaluate(found)).toStrictEqual([]);
+    market.receive('cuisines', [{ id: 5, name: 'Tacos' }]);
+    expect(evaluate(found)).toMatchObject([{ id: 1 }]);
+  });
+
   it('follows the inputs that it is filtered by', () => {
     const comparison = input('search');
     const filter = [[{ fieldId: 'name', comparator: 'contains' as const, comparison }]];

@@ -110,12 +110,7 @@ function getFetchedList(
 }
 
 /** The value that follows from the store as it is, whatever has been fetched for a binding. */
-export const getBindingValue = (
-  source: Source,
-  context: StateContext,
-  isAction = false,
-  format?: Format,
-): unknown => readSource(source, { context: withState(context, context.state, isAction), format });
+export const getBindingValue: Evaluate = (source, context) => readSource(source, { context });
 
 /** What the bindings around a source say about reading it. */
 interface Reading {

@@ -63,6 +63,8 @@ describe.each(['America/Chicago', 'UTC', 'Asia/Kolkata'])('dates in %s', (zone) 
   it.each([
     ['absoluteDatetime', '2024-05-01T15:07:00', '5/1/2024 3:07 PM'],
     ['time', '2024-05-01T15:07:00', '3:07 PM'],
+    ['time', '2024-05-01T12:00:00', '12:00 PM'],
+    ['time', '2024-05-01T00:05:00', '12:05 AM'],
     ['relativeDate', '2024-05-01T14:00:00', 'in 2 hours'],
     ['relativeDate', '2024-04-28T12:00:00', '3 days ago'],
     ['time', 'soon', 'Invalid date'],

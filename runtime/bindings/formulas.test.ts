@@ -67,6 +67,11 @@ describe.each([
 });
 
 describe('random numbers', () => {
+  it('are whole ones between the two bounds', () => {
+    const draws = Array.from({ length: 100 }, () => calculate(['random', '100', '102']));
+    expect([...new Set(draws)].sort()).toStrictEqual([100, 101, 102]);
+  });
+
   const dice: Formula = {
     type: 'formula',
     id: 'dice',
