@@ -23,20 +23,21 @@ export class BrowserMap {
   private readonly drawn = new Map<MapMarker['id'], DrawnMarker>();
   private places: Position[] = [];
   private user?: leaflet.Marker;
-  private wasDragged = false;
+  /** By the user, who then wants to see what they chose. */
+  private wasMoved = false;
 
   constructor(box: HTMLElement, kind: MapViewProps['kind']) {
     addMapStyles();
     const hasMouse = !leaflet.Browser.mobile;
     this.map = leaflet.map(box, { ...FIRST_VIEW, maxZoom: 18, zoomControl: hasMouse });
     this.map.attributionControl.setPrefix(false);
-    this.map.on('dragstart', () => {
-      this.wasDragged = true;
+    this.map.on('dragstart zoomstart', () => {
+      this.wasMoved = true;
     });
     this.addTiles(kind);
     this.resizing = new ResizeObserver(() => {
       this.map.invalidateSize();
-      if (!this.wasDragged) this.fit();
+      if (!this.wasMoved) this.fit();
     });
     this.resizing.observe(box);
   }
@@ -109,7 +110,7 @@ export class BrowserMap {
       }
       const still = { interactive: false, keyboard: false };
       this.user = leaflet.marker(latlng, { icon: userIcon(), ...still }).addTo(this.map);
-      if (!this.wasDragged) this.fit();
+      if (!this.wasMoved) this.fit();
     });
     this.map.locate({ watch: true });
   }
@@ -127,5 +128,6 @@ export class BrowserMap {
         animate: false,
       },
     );
+    this.wasMoved = false;
   }
 }
