@@ -232,6 +232,17 @@ describe('actions', () => {
     expect(faults).toEqual([]);
   });
 
+  test('name the whole address of what lies outside of the app', () => {
+    const faults = faultsOf((screen, fault) => {
+      for (const { actionType, options = {} } of recordsIn(screen.actions)) {
+        const [start] = [options.url].flat();
+        const isWhole = /^(https?:\/\/\w|tel:)/.test(start);
+        if (actionType === 'externalLink' && !isWhole) fault(`link to "${start}"`);
+      }
+    });
+    expect(faults).toEqual([]);
+  });
+
   test('write before they tell, and change the screen last', () => {
     const ORDER: Record<string, number> = {
       createObject: 1,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { app } from '../app-definition';
-import { DATASOURCE, TABLES } from '../app-definition/data-ids';
+import { DATASOURCE, FIELDS, TABLES } from '../app-definition/data-ids';
 import { datasources } from '../app-definition/data-model';
 import { SCREENS, type ScreenIdentity } from '../app-definition/screen-ids';
 import { getDependencies } from '../runtime/bindings/planning';
@@ -13,8 +13,15 @@ const { tables } = datasources[DATASOURCE];
 /** Both sides of a relation share one id, of which users have the telling name. */
 const namingTables = [tables[TABLES.users], ...Object.values(tables)];
 
+/** Users call two of their fields "Reviews". */
+const TWINS: Record<string, string> = {
+  [FIELDS.users.reviewsReceived]: 'Received Reviews',
+  [FIELDS.users.reviewsWritten]: 'Written Reviews',
+};
+
 const readable = (text: string) =>
   text.replace(/\b(c_\w+|email|full_name)\b/g, (id) => {
+    if (TWINS[id]) return TWINS[id];
     const table = namingTables.find(({ fields }) => id in fields);
     return table?.fields[id].name ?? id;
   });
@@ -36,6 +43,7 @@ function describe(dependency: Dependency): string {
     tests.length > 0 && `where ${tests.join(', ')}`,
     sort && `by ${sort}`,
     paginate && 'in pages',
+    dependency.listenForChanges && 'polled',
     includes.length > 0 && `with ${[...new Set(includes)].sort().join(', ')}`,
   ];
   return readable(words.filter(Boolean).join(' '));
@@ -64,7 +72,7 @@ test.each<[ScreenIdentity, string[]]>([
   [SCREENS.loadingScreen, ['Users 7']],
   [SCREENS.vendorSignUp, ['Cuisines by Name', 'States by State Name', 'Users where Email ==']],
   [SCREENS.openUntil, ['Users 7', 'Users of 7 through Followers']],
-  [SCREENS.vendorHome, ['Users 7', 'Users where Vendor true']],
+  [SCREENS.vendorHome, ['Users 7', 'Users where Vendor true polled']],
   [
     SCREENS.userHomeListView,
     [
@@ -77,7 +85,7 @@ test.each<[ScreenIdentity, string[]]>([
   [
     SCREENS.userHomeMapView,
     [
-      'Miles Radius by Miles',
+      'Miles Radius by Miles polled',
       'Users 7 with belongsTo~Miles Radiu',
       'Users where Vendor true, Available Until >',
     ],
@@ -85,8 +93,8 @@ test.each<[ScreenIdentity, string[]]>([
   [
     SCREENS.viewVendorProfile,
     [
-      'Reviews of 42 through Reviews',
-      'Reviews of 42 through Reviews by -created_at in pages with belongsTo~Reviews',
+      'Reviews of 42 through Received Reviews',
+      'Reviews of 42 through Received Reviews by -created_at in pages with belongsTo~Written Reviews',
       'Users 42 with belongsTo~State, belongsTo~Cuisine',
       'Users 7 with manyToMany~Following',
       'Vendor Posts of 42 through Vendor Posts',
@@ -105,7 +113,7 @@ test.each<[ScreenIdentity, string[]]>([
   [
     SCREENS.vendorProfile,
     [
-      'Reviews of 7 through Reviews',
+      'Reviews of 7 through Received Reviews',
       'Users 7 with belongsTo~Cuisine',
       'Users of 7 through Followers',
       'Vendor Posts of 7 through Vendor Posts by -created_at in pages',
@@ -115,8 +123,8 @@ test.each<[ScreenIdentity, string[]]>([
   [
     SCREENS.viewReviews2,
     [
-      'Reviews of 9 through Reviews,Scheduled Spots',
-      'Reviews of 9 through Reviews,Scheduled Spots by -created_at in pages with belongsTo~Reviews',
+      'Reviews of 9 through Received Reviews,Scheduled Spots',
+      'Reviews of 9 through Received Reviews,Scheduled Spots by -created_at in pages with belongsTo~Written Reviews',
       'Scheduled Spots 9 with belongsTo~Scheduled Spots, belongsTo~Scheduled Spots.belongsTo~Cuisine',
       'Users 7',
     ],
@@ -124,7 +132,7 @@ test.each<[ScreenIdentity, string[]]>([
   [
     SCREENS.noAccountViewVendorProfile2,
     [
-      'Reviews of 9 through Reviews,Scheduled Spots',
+      'Reviews of 9 through Received Reviews,Scheduled Spots',
       'Scheduled Spots 9 with belongsTo~Scheduled Spots, belongsTo~Scheduled Spots.belongsTo~State, belongsTo~Scheduled Spots.belongsTo~Cuisine',
       'Vendor Posts of 9 through Vendor Posts,Scheduled Spots',
       'Vendor Posts of 9 through Vendor Posts,Scheduled Spots by -created_at in pages',
@@ -133,7 +141,7 @@ test.each<[ScreenIdentity, string[]]>([
   // Two lists, one request.
   [
     SCREENS.test3,
-    ['Users where Vendor true, Email !=, Approved? true in pages with belongsTo~Cuisine'],
+    ['Users where Vendor true, Email !=, Approved? true in pages polled with belongsTo~Cuisine'],
   ],
   [SCREENS.userSettings, ['Users 7 with belongsTo~Miles Radiu, belongsTo~State']],
   [
@@ -148,14 +156,14 @@ test.each<[ScreenIdentity, string[]]>([
     SCREENS.vendorScheduledSpots,
     [
       'Saved Spots of 7 through Saved Spots',
-      'Scheduled Spots of 7 through Scheduled Spots where Scheduled Time Until > by Scheduled Time From in pages',
+      'Scheduled Spots of 7 through Scheduled Spots where Scheduled Time Until > by Scheduled Time From in pages polled',
       'Users 7',
     ],
   ],
   [
     SCREENS.pastScheduledSpots,
     [
-      'Scheduled Spots of 7 through Scheduled Spots where Scheduled Time From <, Scheduled Time Until < by -Scheduled Time From in pages',
+      'Scheduled Spots of 7 through Scheduled Spots where Scheduled Time From <, Scheduled Time Until < by -Scheduled Time From in pages polled',
     ],
   ],
   [
@@ -172,7 +180,7 @@ test.each<[ScreenIdentity, string[]]>([
   [
     SCREENS.viewScheduledSpotsListView,
     [
-      'Miles Radius by Miles',
+      'Miles Radius by Miles polled',
       'Scheduled Spots where Scheduled Time Until > by Scheduled Time From in pages with belongsTo~Scheduled Spots',
       'Users 7 with belongsTo~Miles Radiu',
     ],

@@ -73,6 +73,21 @@ test.each([
   expect(shownOf(SCREENS.noAccountViewVendorProfile2, words, vendor)).toEqual(expected);
 });
 
+test.each([
+  [SCREENS.viewVendorProfile, '\u00a0- Specializing in', users.specializes, 'Tacos', ''],
+  [
+    SCREENS.viewVendorOnMapModal,
+    'available until',
+    users.availableUntil,
+    '2024-05-07T12:01:00.000Z',
+    '2024-05-07T12:00:30.000Z',
+  ],
+])('$name has no line that says nothing', (screen, words, field, telling, empty) => {
+  const shown = (value: string) => shownOf(screen, [words], { [field]: value });
+  expect(shown(telling)).toEqual([words]);
+  expect(shown(empty)).toEqual([]);
+});
+
 test('nobody can be reviewed by way of a spot that has lost its vendor', () => {
   const shown = (vendor: number | null) =>
     shownOf(SCREENS.viewReviews2, ['Leave a review'], {}, { [scheduledSpots.user]: vendor });
@@ -88,7 +103,7 @@ test.each([
   [SCREENS.vendors, 'MultiselectDropdown'],
   [SCREENS.vendors2, 'MultiselectDropdown'],
   [SCREENS.test2, 'circle-notifications'],
-])('$name keeps "%s" for the administrator', (screen, tool) => {
+])('$name keeps its tools for the administrator', (screen, tool) => {
   const shownTo = (email: string) => shownOf(screen, [tool], { [users.email]: email });
   expect(shownTo(settings.administratorEmail)).toEqual([tool]);
   expect(shownTo(settings.administratorEmail.toUpperCase())).toEqual([]);
