@@ -1,0 +1,48 @@
+// @vitest-environment happy-dom
+import { expect, it, vi } from 'vitest';
+import { BrowserMap } from './browser-map';
+
+it('fits its markers into a window of another size, until the user has zoomed', () => {
+  let resize = () => {};
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      constructor(onResize: () => void) {
+        resize = onResize;
+      }
+      observe() {}
+    },
+  );
+  const box = document.body.appendChild(document.createElement('div'));
+  const resizeTo = (side: number) => {
+    Object.defineProperties(box, {
+      clientWidth: { value: side, configurable: true },
+      clientHeight: { value: side, configurable: true },
+    });
+    resize();
+  };
+  resizeTo(300);
+
+  const map = new BrowserMap(box, 'roadmap');
+  const marker = (id: number) => ({
+    id,
+    position: { latitude: 40, longitude: id },
+    label: `${id}`,
+  });
+  map.showMarkers([marker(1), marker(2)]);
+  const distance = () => {
+    const markers = [...box.querySelectorAll<HTMLElement>('.leaflet-marker-icon')];
+    const [left, right] = markers.map(({ style }) => Number.parseFloat(style.left));
+    return right - left;
+  };
+
+  const narrow = distance();
+  resizeTo(1200);
+  const wide = distance();
+  expect(wide).toBeGreaterThan(narrow);
+  box.querySelector<HTMLElement>('.leaflet-control-zoom-in')?.click();
+  const zoomed = distance();
+  expect(zoomed).toBeGreaterThan(wide);
+  resizeTo(300);
+  expect(distance()).toBe(zoomed);
+});
