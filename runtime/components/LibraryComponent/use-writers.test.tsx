@@ -4,18 +4,23 @@ import { Provider } from 'react-redux';
 import type { Store } from 'redux';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { draw } from '../../../libraries/draw-in-test';
+import { alert } from '../../../platform/alert';
 import { executeAction } from '../../actions';
-import { bind, field, input, record, rowOf } from '../../bindings/fixtures/market';
+import { bind, currentUser, field, input, record, rowOf } from '../../bindings/fixtures/market';
+import { fakeService } from '../../client/fixtures/fake-service';
 import { ServicesProvider } from '../../context/services';
 import { initializeStore } from '../../store';
 import { changeValue } from '../../store/form-inputs';
 import type { ActionRef, BaseProps, LayoutNode, LibraryComponentManifest } from '../../types';
+import { errorUploadingFileMessages, errorUploadingImageMessages } from '../messages';
 import { LibraryComponent } from './LibraryComponent';
 
 vi.mock('../../actions', async (load) => ({
   ...(await load<typeof import('../../actions')>()),
   executeAction: vi.fn(),
 }));
+
+vi.mock('../../../platform/alert', () => ({ alert: vi.fn() }));
 
 const manifest: LibraryComponentManifest = {
   displayName: 'Vendors',
@@ -24,6 +29,8 @@ const manifest: LibraryComponentManifest = {
     { name: 'rate', type: 'action' },
     { name: 'open', type: 'action', role: 'listItem', reference: 'vendors' },
     { name: 'stars', type: 'number', role: ['listItem', 'autosaveInput'], reference: 'vendors' },
+    { name: 'photo', type: 'image', role: 'autosaveInput' },
+    { name: 'menu', type: 'file', role: 'formValue' },
   ],
 };
 const run = (actionId: string): ActionRef => ({ type: 'actionRef', actionId });
@@ -36,13 +43,19 @@ const object: LayoutNode = {
     rate: run('rate'),
     open: run('open'),
     stars: bind('stars', field(record('users', rowOf('list')), 'stars', 'number')),
+    photo: bind('photo', field(record('users', currentUser), 'photo', 'image')),
   },
   actionRefs: ['attributes.rate', 'attributes.open'],
   actions,
   libraryComponentManifest: manifest,
 };
 
+interface Upload {
+  onChange(file: { filename: string; data: string }): Promise<boolean>;
+}
 interface VendorsProps {
+  photo: Upload;
+  menu: Upload;
   rate(stars: number): Promise<boolean>;
   vendors: { open(): Promise<boolean>; stars: { onChange(stars: number): Promise<boolean> } }[];
 }
@@ -53,14 +66,16 @@ const Vendors = (given: VendorsProps) => {
 };
 
 const setDirty = vi.fn();
+let store: ReturnType<typeof initializeStore>;
 beforeEach(async () => {
-  const store = initializeStore();
+  store = initializeStore();
   const vendor = { id: 7, stars: 3, _meta: { datasourceId: 'market', tableId: 'users' } };
   store.dispatch(changeValue('list', [vendor]));
   const services = {
     getStore: () => store,
     getLibraryComponent: () => Vendors,
     getFlags: () => ({}),
+    getBaseURL: () => 'db',
     getParams: () => ({}),
     getBinding: () => null,
     getBindings: () => ({ 'market.spots': 2 }),
@@ -75,7 +90,7 @@ beforeEach(async () => {
       </ServicesProvider>
     </Provider>,
   );
-  vi.mocked(executeAction).mockReset();
+  vi.mocked(executeAction).mockReset().mockResolvedValue(true);
   setDirty.mockReset();
 });
 
@@ -117,4 +132,30 @@ it.each<[string, () => Promise<boolean>, object, object]>([
   const [started, { getActionArguments, getBindings }] = vi.mocked(executeAction).mock.calls[0];
   expect(started).toEqual(group);
   expect({ argument: getActionArguments?.(0), bindings: getBindings() }).toEqual(seen);
+});
+
+it('uploads a picked file before anything refers to it', async () => {
+  const file = { filename: 'menu.pdf', data: 'data:application/pdf;base64,AA' };
+  const answer = { body: { url: 'stored.pdf', size: 1 } };
+  fakeService(answer, answer);
+  expect(await act(() => props.menu.onChange(file))).toBe(true);
+  expect(store.getState().formInputs.values['vendors.menu']).toMatchObject({ uri: 'stored.pdf' });
+  expect(await act(() => props.photo.onChange(file))).toBe(true);
+  expect(vi.mocked(executeAction).mock.calls[0][0]).toMatchObject({
+    actions: [{ options: { fields: [{ fieldId: 'photo', source: 'stored.pdf' }] } }],
+  });
+});
+
+it.each([
+  ['photo', errorUploadingImageMessages],
+  ['menu', errorUploadingFileMessages],
+] as const)('says that a %s could not be uploaded, and writes nothing', async (name, { en }) => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  fakeService('lost');
+  const { onChange } = props[name];
+  expect(await act(() => onChange({ filename: 'a.png', data: 'AA' }))).toBe(false);
+  expect(alert).toHaveBeenLastCalledWith(en.title, en.body);
+  expect(executeAction).not.toHaveBeenCalled();
+  expect(setDirty).not.toHaveBeenCalled();
 });
