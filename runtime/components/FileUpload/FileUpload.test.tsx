@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { dataTypes } from '../../constants';
 import { openApp, screen } from '../../shell/fixtures/open-app';
 import { getRawValue } from '../../store/form-inputs';
 
@@ -16,10 +17,12 @@ beforeEach(() => {
   const uploaded = JSON.stringify({ filename: 'menu.pdf', url: 'a1.pdf' });
   vi.stubGlobal(
     'fetch',
-    () =>
-      new Promise((resolve) => {
-        answer = (status) => act(async () => resolve(new Response(uploaded, { status })));
-      }),
+    vi.fn(
+      () =>
+        new Promise((resolve) => {
+          answer = (status) => act(async () => resolve(new Response(uploaded, { status })));
+        }),
+    ),
   );
 });
 afterEach(() => {
@@ -46,4 +49,19 @@ it('names the file while it is sent and after that, until it is removed', async 
   await tap('Remove');
   expect(text()).toBe('Choose File');
   expect(getRawValue(store.getState(), 'menu')).toBeUndefined();
+});
+
+it('keeps its form from being sent without it', async () => {
+  const attributes = {
+    reference: 'new',
+    fields: [{ fieldId: 'menu', type: dataTypes.FILE }],
+    collection: { datasourceId: 'db', tableId: 'trucks' },
+  };
+  const { tap } = await openApp([screen('home', { id: 'form', type: 'form', attributes })]);
+  await tap('Choose File');
+  await tap('SAVE');
+  expect(fetch).toHaveBeenCalledTimes(1);
+  await answer(200);
+  await tap('SAVE');
+  expect(fetch).toHaveBeenCalledTimes(2);
 });

@@ -30,7 +30,7 @@ beforeEach(() => {
     if (!url.startsWith('/databases')) return new Response('{}');
     const isCheck = url.includes('validateMode');
     const path = url.split('?')[0].replace('/databases/db/', '');
-    requests.push([`${isCheck ? 'check' : method} ${path}`, JSON.parse(String(body))]);
+    requests.push([`${isCheck ? 'check ' : ''}${method} ${path}`, JSON.parse(String(body))]);
     const reply = isCheck ? service.check : service.write;
     return new Response(JSON.stringify(reply.body ?? {}), { status: reply.status });
   });
@@ -148,7 +148,10 @@ describe('a submission', () => {
     await typeInto(input('Email'), account.email);
     await typeInto(input('Password'), account.password);
     await submit(2);
-    expect(requests).toEqual([['check tables/users', { truck: 'Taco', ...account }], ...writes]);
+    expect(requests).toEqual([
+      ['check POST tables/users', { truck: 'Taco', ...account }],
+      ...writes,
+    ]);
     expect(text()).toBe('Done');
     expect(inputs()).toEqual({});
     await goBack();
@@ -170,7 +173,7 @@ describe('a submission', () => {
     await submit();
     const changes = { vendor: true, truck: 'Tacos' };
     expect(requests).toEqual([
-      ['check tables/users/1', { truck: 'Tacos' }],
+      ['check PUT tables/users/1', { truck: 'Tacos' }],
       ['PUT tables/users/1', changes],
     ]);
     expect(text()).toBe('Done');
@@ -197,7 +200,7 @@ describe('what is missing or wrong', () => {
     const { submit, text } = await openForm('new', [truck, email, password]);
     await submit();
     expect(text()).toBe('TruckName it.EmailWho are you?PasswordToo shortSEND');
-    expect(requests.map(([line]) => line)).toEqual(['check tables/users']);
+    expect(requests.map(([line]) => line)).toEqual(['check POST tables/users']);
   });
 
   it('can be a box that has to be ticked', async () => {
@@ -208,14 +211,23 @@ describe('what is missing or wrong', () => {
       required: true,
       requiredText: 'Please agree.',
     };
-    const { submit, text, top } = await openForm('new', [agreed]);
-    const tap = () =>
-      act(async () => top().querySelector<HTMLElement>('[role="checkbox"]')?.click());
-    await tap();
-    await tap();
+    const { submit, text, top, tap, goBack } = await openForm('new', [agreed]);
+    const box = () => top().querySelector<HTMLElement>('[role="checkbox"]');
+    const pressSpace = () =>
+      act(async () => {
+        box()?.dispatchEvent(new KeyboardEvent('keydown', { key: ' ', bubbles: true }));
+      });
+    await act(async () => box()?.click());
+    // Nobody has agreed by leaving.
+    await goBack();
+    await tap('to edit');
     await submit();
     expect(text()).toContain('Please agree.');
-    await tap();
+    await act(async () => box()?.click());
+    await pressSpace();
+    await submit();
+    expect(text()).toContain('Please agree.');
+    await pressSpace();
     await submit();
     expect(requests.at(-1)).toMatchObject(['POST tables/users', { agreed: true }]);
   });
@@ -235,6 +247,14 @@ describe('what is missing or wrong', () => {
     await submit();
     expect(store.getState().toasts.toast?.body).toBe('Action Cannot Be Completed');
     expect(requests).toHaveLength(1);
+  });
+
+  it('is for the write to find out when the service cannot check the values', async () => {
+    service.check = { status: 500, body: 'Out of order' };
+    const { input, submit, text } = await openForm('new', [truck]);
+    await typeInto(input('Truck'), 'Taco');
+    await submit();
+    expect(text()).toBe('Done');
   });
 
   it('can be that the record has not arrived', async () => {

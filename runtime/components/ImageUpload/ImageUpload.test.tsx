@@ -2,8 +2,11 @@
 import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { chooseFromLibrary, type ImagePick } from '../../../platform/image-picker';
+import { DEBOUNCE_TIME } from '../../constants';
 import { openApp, screen } from '../../shell/fixtures/open-app';
 import { getRawValue, setValues } from '../../store/form-inputs';
+import type { LayoutNode } from '../../types';
+import { pass } from '../fixtures/type-into';
 import { determineImagePickerHeight } from './image-height';
 
 vi.mock('../../../platform/image-picker', () => ({
@@ -35,13 +38,14 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-async function openUpload() {
-  const upload = {
-    id: 'photo',
-    type: 'imageUpload' as const,
-    attributes: { imageUploadType: 'fullWidth' },
-  };
-  const { store, page } = await openApp([screen('home', upload)]);
+const upload: LayoutNode = {
+  id: 'photo',
+  type: 'imageUpload',
+  attributes: { imageUploadType: 'fullWidth' },
+};
+
+async function openUpload(object = upload) {
+  const { store, page } = await openApp([screen('home', object)]);
   const tap = (words: string) =>
     act(async () => {
       const buttons = [...document.querySelectorAll<HTMLElement>('[role="button"]')];
@@ -71,8 +75,11 @@ const photo = (fileName: string): ImagePick => ({
 });
 
 it('shows a picked picture at once, and keeps what the service makes of it', async () => {
-  const { stored, pick, isBusy } = await openUpload();
+  const { stored, pick, isBusy, alerted, tap } = await openUpload();
   await pick({});
+  await pick({ errorCode: 'other', errorMessage: 'The camera is busy.' });
+  expect(alerted()).toContain('The camera is busy.');
+  await tap('OK');
   expect(stored()).toEqual({ url: 'old.jpg' });
   await pick(photo('new.jpg'));
   expect(stored()).toEqual({ _pending: true, preview: 'blob:new.jpg' });
@@ -103,6 +110,28 @@ it.each([200, 500])(
     expect(alerted()).toBeUndefined();
   },
 );
+
+it('keeps its form from being sent without it', async () => {
+  const { pick, tap } = await openUpload({
+    id: 'form',
+    type: 'form',
+    attributes: {
+      reference: 'new',
+      fields: [{ fieldId: 'photo', type: 'image' }],
+      collection: { datasourceId: 'db', tableId: 'users' },
+    },
+  });
+  const submit = async () => {
+    await tap('SAVE');
+    await pass(10 * DEBOUNCE_TIME);
+  };
+  await pick(photo('new.jpg'));
+  await submit();
+  expect(answers).toHaveLength(1);
+  await answers[0](200, 'new.jpg');
+  await submit();
+  expect(answers).toHaveLength(2);
+});
 
 it('has the shape of a photo, up to a greatest height', () => {
   const heights = [306, 329, 331, undefined].map((width) =>

@@ -72,7 +72,7 @@ it.each<[string, Attributes, string, string, string]>([
 });
 
 it('follows the store on top, and keeps its text while it is covered', async () => {
-  const { input, store, tap, goBack } = await openField();
+  const { input, stored, store, tap, goBack } = await openField();
   const write = (value: unknown) =>
     act(async () => void store.dispatch(changeValue('field', value)));
   await write(42);
@@ -83,6 +83,17 @@ it('follows the store on top, and keeps its text while it is covered', async () 
   expect(input().value).toBe('42');
   await write(undefined);
   expect(input().value).toBe('');
+  await pass(DEBOUNCE_TIME);
+  expect(stored()).toBeUndefined();
+});
+
+it('takes the focus at each visit, if it is to', async () => {
+  const { input, tap, goBack } = await openField({ autoFocus: true });
+  expect(document.activeElement).toBe(input());
+  input().blur();
+  await tap('to next');
+  await goBack();
+  expect(document.activeElement).toBe(input());
 });
 
 it('keeps passwords out of what is stored on the device', async () => {

@@ -6,7 +6,7 @@ import { link, openApp, screen } from '../../shell/fixtures/open-app';
 import { changeValue, getRawValue, resetValue, setDefaultValue } from '../../store/form-inputs';
 import { SET_CURRENT_LOCATION } from '../../store/location';
 import type { Attributes, LocationRecord } from '../../types';
-import { pass } from '../fixtures/type-into';
+import { pass, typeInto } from '../fixtures/type-into';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -45,7 +45,10 @@ const startsAtDevice = {
 
 it('follows the device until somebody chooses a place', async () => {
   const { input, stored, choose, moveTo } = await openPlaceInput(startsAtDevice);
+  await typeInto(input, 'mar');
   await moveTo('1 Main St');
+  expect(input.value).toBe('mar');
+  await typeInto(input, '');
   await moveTo('2 Main St');
   expect(input.value).toBe('2 Main St');
   expect(stored()).toEqual({ fullAddress: '2 Main St' });

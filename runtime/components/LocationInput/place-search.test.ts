@@ -4,7 +4,7 @@ import { setPlatformName } from '../../../platform/platform-name';
 import { fetchAutocompleteResults, fetchPlaceDetails } from '../../client/places';
 import { DEBOUNCE_TIME } from '../../constants';
 import { initializeStore } from '../../store';
-import { SET_CURRENT_LOCATION } from '../../store/location';
+import { DEVICE_LOCATION_REJECTED, SET_CURRENT_LOCATION } from '../../store/location';
 import type { AppObject, LayoutNode, ScreenDefinition } from '../../types';
 import { getFieldEnd } from './form-position';
 import { PlaceSearch } from './place-search';
@@ -20,6 +20,7 @@ const suggest = vi.mocked(fetchAutocompleteResults);
 const findDetails = vi.mocked(fetchPlaceDetails);
 
 const depot = { id: 'depot', primaryText: 'Depot' };
+const HERE = { name: 'Here', coordinates: { latitude: 38, longitude: -98 } };
 const DEPOT = { fullAddress: '1 Depot St', coordinates: { latitude: 37, longitude: -97 } };
 
 beforeEach(() => {
@@ -54,10 +55,12 @@ const tokens = () => suggest.mock.calls.map(([, , token]) => token);
 
 describe('a search for places', () => {
   it('asks once for each pause, and takes the place with all its details', async () => {
-    const { search, onChoose } = openSearch();
+    const { search, store, onChoose } = openSearch();
+    store.dispatch({ type: SET_CURRENT_LOCATION, payload: HERE });
     for (const text of ['d', 'de', 'dep']) search.type(text);
     await pause();
     expect(searches()).toEqual(['dep']);
+    expect(suggest.mock.lastCall?.at(-1)).toEqual(HERE.coordinates);
     await search.choose(depot);
     expect(search.getState()).toMatchObject({ place: DEPOT, text: '1 Depot St', isOpen: false });
     expect(onChoose.mock.calls).toEqual([[DEPOT]]);
@@ -141,9 +144,14 @@ describe('a search for places', () => {
     expect(onChoose).toHaveBeenLastCalledWith('');
     expect(store.getState().toasts.toast?.body).toBe('Location Data Is Not Available');
 
-    store.dispatch({ type: SET_CURRENT_LOCATION, payload: { name: 'Here' } });
+    store.dispatch({ type: SET_CURRENT_LOCATION, payload: HERE });
     search.chooseDeviceLocation();
     expect(search.getState()).toMatchObject({ text: 'Here', isDeviceLocation: true });
+
+    // The device has moved on, and cannot tell where to.
+    store.dispatch({ type: DEVICE_LOCATION_REJECTED, payload: { code: 2 } });
+    search.chooseDeviceLocation();
+    expect(onChoose).toHaveBeenLastCalledWith('');
   });
 
   it('can be led by keys', async () => {
