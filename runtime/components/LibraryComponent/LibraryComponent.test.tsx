@@ -99,6 +99,16 @@ it('leaves a component as it is while another screen covers it', async () => {
   expect(shown()).toBe('Closed');
 });
 
+it.each([
+  ['gives the height of the object to a component that can be resized', true, '80px'],
+  ['lets any other be as high as it is', false, ''],
+])('%s', async (_, resizeY, height) => {
+  const libraryComponentManifest = { ...textManifest, resizeY };
+  const text = component('Text', { height: 80 }, { libraryComponentManifest });
+  const { page } = await openApp([screen('home', text)], { components: { Text } });
+  expect(page.querySelector('p')?.parentElement?.style.height).toBe(height);
+});
+
 it('keeps the failures of components from the rest of the screen', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   isBroken = true;
