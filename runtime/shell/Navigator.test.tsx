@@ -1,10 +1,23 @@
 // @vitest-environment happy-dom
+import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { PushListeners } from '../../platform/push';
 import { initTracing } from '../../platform/tracing';
 import { transitions } from '../constants';
 import { setTemporaryLoginStatus } from '../store/auth';
+import { clickNotification } from '../store/notifications';
 import type { LayoutNode } from '../types';
 import { custom, label, link, openApp, screen } from './fixtures/open-app';
+
+let listeners: PushListeners;
+vi.mock('../../platform/push', () => ({
+  getPushToken: async () => 'device',
+  getInitialMessage: async () => null,
+  listenForMessages: (given: PushListeners) => {
+    listeners = given;
+    return () => {};
+  },
+}));
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -82,4 +95,38 @@ it('asks for a new password after a login with a temporary one, once', async () 
   expect(text()).toMatch(/password/i);
   await goBack();
   expect(text()).toBe('Home');
+});
+
+it('opens the screen of a message once somebody has tapped it', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const { store, text, settle, tap, goBack } = await openApp(
+    [
+      screen('home', link('login')),
+      screen('login', label('Log in')),
+      screen('spot', label(['Spot ', { type: 'param', paramId: 'spot', dataType: 'text' }])),
+    ],
+    { skipNotifications: false },
+  );
+  await tap('to login');
+  const happen = async (event: () => unknown) => {
+    await act(async () => void event());
+    await settle();
+  };
+  const message = (target?: string, spot = '7') => ({
+    data: { appId: 'app', spot, ...(target && { target }) } as Record<string, string>,
+    notification: { title: 'Taco Bus is open' },
+  });
+
+  await happen(() => listeners.onMessage(message('spot')));
+  expect(text()).toBe('Log in');
+  await happen(() => store.dispatch(clickNotification()));
+  expect(text()).toBe('Spot 7');
+
+  await happen(() => listeners.onOpened(message('spot', '8')));
+  expect(text()).toBe('Spot 7');
+  await goBack();
+  expect(text()).toBe('Log in');
+
+  await happen(() => listeners.onOpened(message()));
+  expect(text()).toBe('to login');
 });

@@ -3,7 +3,8 @@ import { act } from 'react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { initTracing } from '../../platform/tracing';
 import { executeAction } from '../actions';
-import { bind, input } from '../bindings/fixtures/market';
+import { bind, input, list } from '../bindings/fixtures/market';
+import { defaultBranding } from '../layout/colors';
 import { changeValue } from '../store/form-inputs';
 import type { LayoutNode } from '../types';
 import { label, link, openApp, screen } from './fixtures/open-app';
@@ -51,6 +52,46 @@ describe('an object', () => {
     await agree(false);
     expect(text()).toBe('Terms');
   });
+});
+
+it('draws in the colours of the brand', async () => {
+  const title = label('Plates', { attributes: { text: 'Plates', color: '@primary' } });
+  const { top } = await openApp([screen('home', title)], {
+    branding: { ...defaultBranding, primary: '#dd1b4c' },
+  });
+  const [text] = [...top().querySelectorAll('*')]
+    .filter((element) => element.textContent)
+    .slice(-1);
+  expect(getComputedStyle(text).color).toContain('(221, 27, 76');
+});
+
+it('leaves the rows of a covered screen as they were', async () => {
+  const trucks: LayoutNode = {
+    id: 'trucks',
+    type: 'list',
+    dataBinding: bind('trucks', list('users'), { bindingType: 'list' }),
+    children: [label('truck ')],
+  };
+  const { page, store, tap, goBack, text } = await openApp([
+    screen('home', trucks, link('next')),
+    screen('next', label('Next')),
+  ]);
+  const receive = (...ids: number[]) =>
+    act(async () => {
+      store.dispatch({
+        type: 'FETCH_COLLECTION_FULFILLED',
+        payload: { data: ids.map((id) => ({ id })) },
+        meta: { datasourceId: 'market', tableId: 'users', bindingId: ['trucks'], routeParams: {} },
+      });
+    });
+  await receive(1, 2);
+  await tap('to next');
+  await receive(1, 2, 3);
+  expect(page.querySelector('[data-testid="covered-screen"]')?.textContent).toBe(
+    'truck truck to next',
+  );
+  await goBack();
+  expect(text()).toBe('truck truck truck to next');
 });
 
 describe('a text', () => {

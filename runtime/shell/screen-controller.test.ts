@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { setPlatformName } from '../../platform/platform-name';
 import { initTracing } from '../../platform/tracing';
 import { executeAction } from '../actions';
 import {
@@ -15,6 +16,9 @@ import type { ActionRecord, BindingSource, ScreenDefinition, Services } from '..
 import { ScreenController, type ScreenSettings } from './screen-controller';
 
 vi.mock('../actions', () => ({ executeAction: vi.fn(async () => true) }));
+vi.mock('../../platform/device', () => ({
+  getAndroidDiagnosticInfo: () => Promise.reject(new Error('unknown device')),
+}));
 
 const spotsNamed = (term: BindingSource) => {
   const comparison = bind('term', term);
@@ -75,6 +79,7 @@ beforeEach(() => {
 
 afterEach(() => {
   controller.close();
+  setPlatformName(undefined);
   vi.useRealTimers();
 });
 
@@ -168,6 +173,13 @@ describe('what a screen fetches', () => {
     await update({ topScreen: false });
     await pass(25_000);
     expect(requests).toEqual([]);
+  });
+
+  it('does not depend on whether it can be traced', async () => {
+    setPlatformName('android');
+    await open();
+    expect(console.warn).toHaveBeenCalledWith('The screen loads untraced:', 'unknown device');
+    expect(takeRequests()).toEqual(ALL);
   });
 
   it('narrows a list by a record that has only just arrived', async () => {
