@@ -66,22 +66,22 @@ export function useResetOnLeave({ id }: Pick<LayoutNode, 'id'>): void {
   );
 }
 
-const choices = perOpening(() => new Map<string, unknown>());
+const entries = perOpening(() => new Map<string, unknown>());
 
 /**
- * Resets a choice on leaving, too, but gives it back to a screen that was open all the time: two others
- * over it take its inputs off the page, and whoever comes back still looks around in the same city.
+ * Resets an input on leaving, too, but gives what was entered back to a screen that was open all the
+ * time: two others over it take its inputs off the page, and whoever comes back goes on where they were.
  */
-export function useKeptChoice(
+export function useKeptEntry(
   object: Pick<LayoutNode, 'id'>,
-  takeUp: (choice: unknown) => void,
+  takeUp: (entry: unknown) => void,
 ): void {
   const inputId = useInputId(object);
   const services = useServices();
   const { getState } = useStore<RootState>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what holds at the first drawing.
   useEffect(() => {
-    const kept = choices(services);
+    const kept = entries(services);
     if (kept.has(inputId)) takeUp(kept.get(inputId));
     return () => {
       const state = getState();

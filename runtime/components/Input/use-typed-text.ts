@@ -3,13 +3,7 @@ import { bindingTypes, inputTypes } from '../../constants';
 import { markSecret } from '../../store/form-inputs';
 import type { BaseProps, Binding } from '../../types';
 import { useBoundValue } from '../bound-value';
-import {
-  useDelayedWrite,
-  useInput,
-  useInputId,
-  useResetOnLeave,
-  useUpdate,
-} from '../connect-input';
+import { useDelayedWrite, useInput, useInputId, useKeptEntry, useUpdate } from '../connect-input';
 import { validateNumberInputValue } from './number-input';
 import { doesBindingContainRandomFormula } from './random-default';
 
@@ -68,7 +62,10 @@ export function useTypedText(props: BaseProps, takeFocus: () => void) {
     if (attributes.autoFocus && active && !previous.active) takeFocus();
   });
 
-  useResetOnLeave(object);
+  useKeptEntry(object, (entry) => {
+    setText(asText(entry) ?? '');
+    input.changeValue(entry);
+  });
   return { text, change, writeNow: write.flush };
 }
 

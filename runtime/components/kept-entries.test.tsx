@@ -18,11 +18,12 @@ const place: LayoutNode = {
   type: 'location-input',
   attributes: { defaultValue: { defaultType: 'device', value: { type: 'deviceLocation' } } },
 };
+const note: LayoutNode = { id: 'note', type: 'input', attributes: {} };
 const radius: LayoutNode = { id: 'radius', type: 'select', attributes: {} };
 
-it('a screen that was open all the time still has what was chosen on it', async () => {
+it('a screen that was open all the time still has what was entered on it', async () => {
   const { store, top, tap, goBack } = await openApp([
-    screen('home', place, radius, link('vendor')),
+    screen('home', place, radius, note, link('vendor')),
     screen('vendor', link('photo')),
     screen('photo', link('home')),
   ]);
@@ -33,6 +34,7 @@ it('a screen that was open all the time still has what was chosen on it', async 
     shown: top().querySelector('input')?.value,
     place: getRawValue(store.getState(), 'place'),
     radius: getRawValue(store.getState(), 'radius'),
+    note: [...top().querySelectorAll('input')].at(-1)?.value,
   });
   const lookAtPhoto = async () => {
     await tap('to vendor');
@@ -47,8 +49,14 @@ it('a screen that was open all the time still has what was chosen on it', async 
 
   await dispatch(changeValue('place', { fullAddress: 'Derby' }));
   await dispatch(changeValue('radius', 5));
+  await dispatch(changeValue('note', 'Tacos'));
   await lookAtPhoto();
-  expect(search()).toEqual({ shown: 'Derby', place: { fullAddress: 'Derby' }, radius: 5 });
+  expect(search()).toEqual({
+    shown: 'Derby',
+    place: { fullAddress: 'Derby' },
+    radius: 5,
+    note: 'Tacos',
+  });
 
   await tap('to vendor');
   await tap('to photo');
