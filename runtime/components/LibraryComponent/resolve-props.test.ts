@@ -11,6 +11,7 @@ const manifest: LibraryComponentManifest = {
   props: [
     { name: 'items', type: 'list' },
     { name: 'title', type: 'text' },
+    { name: 'photo', type: 'image' },
     { name: 'key', type: 'text', global: true },
     { name: 'note', type: 'text', role: ['formValue'] },
     { name: 'onPress', type: 'action', role: 'listItem', reference: 'items' },
@@ -64,7 +65,11 @@ const object = (attributes: LayoutNode['attributes']): LayoutNode => ({
 function resolve(attributes: LayoutNode['attributes'], inputs: Record<string, unknown> = {}) {
   const { dispatch, getState } = initializeStore();
   for (const [id, value] of Object.entries(inputs)) dispatch(changeValue(id, value));
-  const context = { state: getState(), getParams: () => ({}) } as unknown as ResolutionContext;
+  const context = {
+    state: getState(),
+    getParams: () => ({}),
+    getAssetURL: (name: string) => `https://cdn.example/${name}`,
+  } as unknown as ResolutionContext;
   return solveBindings(app, object(attributes), context);
 }
 
@@ -74,6 +79,13 @@ it('hands over bound 0, false and "", but neither null nor what is missing', () 
     (value) => resolve({ title }, { title: value }).componentProps,
   );
   expect(values.map((props) => 'title' in props)).toEqual([true, true, true, false, false]);
+});
+
+it('hands over the placeholder of a picture that is missing', () => {
+  const options = { placeholderImageEnabled: true, placeholderImage: 'truck.jpg' };
+  const photo = { type: 'imageBinding', imageType: 'dynamic', binding: input('empty'), options };
+  const uri = 'https://cdn.example/truck.jpg';
+  expect(resolve({ photo }).componentProps.photo).toMatchObject({ uri });
 });
 
 it('takes global properties from the app alone, and keeps children whatever their values', () => {
