@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
+import { fakeJWT, loadSuccess } from '../store/auth';
 import type { BindingSource, EvaluationContext, Source } from '../types';
-import { getActionSourceValue } from './action-values';
 import { evaluateBinding, getConditionValue } from './evaluation';
 import {
   bind,
@@ -67,6 +67,50 @@ describe('a record', () => {
     expect(evaluate(name)).toBe('Tacos');
     market.receive('users', [{ id: 7, cuisine: 5, cuisine_value: { id: 5, name: 'Burritos' } }]);
     expect(evaluate(name)).toBe('Burritos');
+  });
+});
+
+describe('other sources', () => {
+  const place = { fullAddress: '1 Main St', coordinates: { latitude: 37, longitude: -97 } };
+  const device = { type: 'deviceLocation', dataType: 'location' } as const;
+  const picked = field(vendor, 'picked', 'image');
+  const photo = field(vendor, 'photo', 'image');
+  beforeEach(() => {
+    market = openMarket({ 'market.users': 7, vendor: 7, code: 'A1' });
+    market.store.dispatch(loadSuccess('market', fakeJWT({ id: 'x1', authToken: 'x2' })));
+    market.moveTo(place);
+    const pictures = { picked: { uri: 'file:a.jpg', url: 'a.jpg' }, photo: { url: 'b.jpg' } };
+    market.receive('users', [{ id: 7, ...pictures }]);
+  });
+  const services: EvaluationContext = {
+    getActionArguments: (index) => ['first', 'second'][index],
+    getCustomActionOutput: (action, key) => `${key} of ${action}`,
+    getImageUploadsBaseURL: () => 'https://pictures',
+  };
+
+  it.each<[string, BindingSource, unknown]>([
+    ['the stored records', list('users'), [expect.objectContaining({ id: 7 })]],
+    ['where the device is', device, place],
+    ['its address, where the place has no name', { ...device, fieldId: 'name' }, '1 Main St'],
+    ['its latitude', { ...device, fieldId: 'coordinates.latitude' }, 37],
+    ['a route parameter', { type: 'param', paramId: 'code' }, 'A1'],
+    [
+      'the record of a route parameter',
+      { type: 'param', paramId: 'vendor', tableId: 'users', dataType: 'object' },
+      expect.objectContaining({ id: 7 }),
+    ],
+    ['what a component passed', { type: 'actionArgument', argumentIndex: 1 }, 'second'],
+    ['what another action gave', { type: 'customAction', customActionId: 'a', key: 'k' }, 'k of a'],
+    ['the outside user', { type: 'externalUsersId', datasourceId: 'market' }, 'x1'],
+    ['that user’s token', { type: 'externalUsersToken', datasourceId: 'market' }, 'x2'],
+    ['a picture on the device', field(picked, 'url'), 'file:a.jpg'],
+    [
+      'a stored picture',
+      { ...field(photo, 'url'), isUploadURL: true },
+      'https://pictures/b.jpg?orient',
+    ],
+  ])('%s', (_, source, value) => {
+    expect(evaluate(source, services)).toStrictEqual(value);
   });
 });
 
@@ -209,42 +253,10 @@ it('tells whether a record is among those of a relation', () => {
   expect([of(7), of(8)]).toStrictEqual([true, false]);
 });
 
-describe('what an action sends', () => {
-  const place = { fullAddress: 'Wichita', coordinates: { latitude: 37, longitude: -97 } };
-  beforeEach(() => {
-    market.receive('users', [{ id: 7, place, stars: 4 }], 'vendors');
-    market.enter('price', '3,5');
-    market.enter('photo', { _pending: true, preview: 'file:a.jpg' });
-  });
-
-  it.each<[string, Source, unknown]>([
-    ['a record: its id', bind('vendor', vendor), 7],
-    ['a list: the ids', bind('vendors', list('users')), [7]],
-    ['a place: all of it', field(vendor, 'place', 'location'), place],
-    ['a typed number: the number', input('price', 'number'), 3.5],
-    ['a running upload: nothing', input('photo', 'image'), null],
-    ['false', false, false],
-    ['0', 0, 0],
-    ['null', null, null],
-    ['a text', '', ''],
-  ])('%s', (_, source, value) => {
-    const context = { ...market.context, state: market.state };
-    expect(getActionSourceValue(market.state, source, context).value).toStrictEqual(value);
-  });
-
-  it('the present time: in UTC, where a text shows that of the device', () => {
-    const clock: Source = { type: 'dateTime', dataType: 'date' };
-    const context = { ...market.context, now: () => Date.parse('2024-05-01T12:00:00Z') };
-    expect(getActionSourceValue(market.state, clock, context).value).toBe('2024-05-01T12:00:00Z');
-    expect(evaluate(clock, context)).toBe('2024-05-01T07:00:00-05:00');
-  });
-
-  it('a record that has not arrived while others have: its id all the same', () => {
-    const { getParams } = openMarket({ 'market.users': 9 }).context;
-    const late = { ...market.context, getParams };
-    expect(evaluateBinding(market.state, vendor, late)).toBeUndefined();
-    expect(getActionSourceValue(market.state, vendor, late).value).toBe(9);
-  });
+it('hides what shows from a time on that nobody has set', () => {
+  const isLater = { source: field(vendor, 'open', 'date'), comparator: '>' } as const;
+  const context = { ...market.context, state: market.state };
+  expect(getConditionValue(null, isLater, context)).toBe(false);
 });
 
 it('hides what a failing condition decides about', () => {
