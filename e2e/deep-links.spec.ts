@@ -128,6 +128,8 @@ const LINKS: Record<string, [ScreenIdentity, string, Use][]> = {
       }),
     ],
     [SCREENS.test2, 'Hours - 11:00 AM - 7:00 PM', opens('NEW!', 'Permanent Hours')],
+    // Who thinks better of it stands nowhere.
+    [SCREENS.olderOpenUntil, 'CONFIRM LOCATION', sends('Close', { [users.currentLocation]: null })],
     [SCREENS.olderOpenUntil, 'CONFIRM LOCATION', sends('SET', { [users.currentlyOpen]: true })],
   ],
   'admin@plates.example': [

@@ -105,6 +105,11 @@ test('a customer takes a review back and stops following its vendor', async ({ o
   await expect(received).toBeHidden();
 
   await page.getByText('2 following').click();
+  // Its page has room for the three reviews that are left.
+  await page.getByRole('button', { name: 'Taco Royale' }).last().click();
+  await expect(page.getByText('Reviews (3)')).toBeVisible();
+  await expect(page.getByText('View all reviews')).toHaveCount(0);
+  await page.getByRole('button', { name: 'Back' }).last().click();
   await page.getByRole('searchbox').fill('mexican');
   await expect(page.getByRole('listitem')).toHaveCount(1);
   await page.getByRole('switch').click();

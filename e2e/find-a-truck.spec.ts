@@ -1,6 +1,6 @@
 import { expect } from '@playwright/test';
 import { FIELDS, TABLES } from '../app-definition/data-ids';
-import { addressBehind } from './outside-links';
+import { addressBehind, numberBehind } from './outside-links';
 import { resetService, setFields, userWith } from './service';
 import { test } from './sign-in';
 
@@ -45,4 +45,5 @@ test('a customer finds an open truck on the map, and the way there until it clos
   await customer.getByRole('button', { name: 'Close' }).last().click();
   await expect(customer.getByText('currently closed')).toBeVisible();
   await expect(customer.getByRole('button', { name: 'GO NOW' })).toBeHidden();
+  expect(await numberBehind(customer, 'Call')).toBe('tel:316-555-0100');
 });

@@ -42,11 +42,14 @@ test('a customer looks around without a mouse', async ({ page }) => {
   await page.keyboard.press('Enter');
   await expect(place).toHaveValue(/Haysville/);
 
-  // The nearest vendor comes first; within 5 miles there is no other.
+  // Within 5 miles there is no other.
   await page.getByRole('combobox', { name: 'All Miles' }).focus();
   await page.keyboard.type('5 miles');
   await expect(page.getByText('Taco Tornado')).toBeVisible();
   await expect(page.getByText('Taco Royale')).toBeHidden();
+  // The rest comes in the order in which one gets there from here, not from Haysville.
+  await page.keyboard.press('Home');
+  await expect(page.getByRole('listitem').first()).toContainText('Taco Royale');
 });
 
 test('a vendor sets the closing time without a mouse', async ({ page }) => {
@@ -68,6 +71,8 @@ test('a vendor sets the closing time without a mouse', async ({ page }) => {
 
   await page.getByRole('button', { name: 'SET' }).press('Enter');
   await expect(page.getByText('CONFIRM LOCATION')).toBeHidden();
-  const update = (await writes()).find(({ method }) => method === 'PUT');
-  expect(Object.values(update?.body)).toContain('2030-12-24T18:30:00-06:00');
+  // The followers know already that the vendor is open.
+  const [, update, ...others] = await writes();
+  expect(Object.values(update.body)).toContain('2030-12-24T18:30:00-06:00');
+  expect(others).toEqual([]);
 });

@@ -1,5 +1,19 @@
 import type { Page } from '@playwright/test';
 
+/**
+ * The number that a button calls. A browser without a phone tells what it was asked for, and opens no
+ * more windows afterwards.
+ */
+export async function numberBehind(page: Page, name: string): Promise<string> {
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Page.enable');
+  const calling = new Promise<string>((resolve) => {
+    browser.once('Page.frameRequestedNavigation', ({ url }) => resolve(url));
+  });
+  await page.getByRole('button', { name }).last().click();
+  return calling;
+}
+
 /** The address that a button opens outside of the app. */
 export async function addressBehind(page: Page, name: string): Promise<string> {
   await page
