@@ -4,6 +4,8 @@ import type { BindingSource, Format } from '../types';
 import { formatValue } from './formats';
 import { parseStringToNumber } from './numbers';
 
+vi.mock('../../platform/locale', () => ({ getUserLocale: () => 'de-DE' }));
+
 const NOON = () => Date.parse('2024-05-01T12:00:00');
 
 const format = (dataType: DataType, value: unknown, type?: Format['type'], words: Format = {}) =>
@@ -36,6 +38,14 @@ describe('numbers', () => {
     [-1500, '-1.5K'],
   ])('%d abbreviated', (value, shown) => {
     expect(format(dataTypes.NUMBER, value, 'abbreviated')).toBe(shown);
+  });
+
+  it.each([
+    [{}, '1.234,50\u00a0$'],
+    [{ currency: 'eur' }, '1.234,50\u00a0€'],
+    [{ currency: 'tacos' }, '1,234.5'],
+  ])('as an amount with %j, on a German phone', (settings, shown) => {
+    expect(format(dataTypes.NUMBER, 1234.5, 'currency', settings)).toBe(shown);
   });
 
   it('are read as people type them', () => {
