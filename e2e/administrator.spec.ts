@@ -72,15 +72,17 @@ test('the administrator reminds who has a spot today, and closes who forgot it',
 }) => {
   const now = Date.now();
   const spots = await listRecords(TABLES.scheduledSpots);
-  const beginNow = async (name: string, end: number) => {
+  const move = async (name: string, begin: number, end: number) => {
     const spot = spots.find((it) => it[scheduledSpots.spotName] === name);
     await setFields(TABLES.scheduledSpots, spot?.id, {
-      [scheduledSpots.scheduledTimeFrom]: new Date(now).toISOString(),
+      [scheduledSpots.scheduledTimeFrom]: new Date(begin).toISOString(),
       [scheduledSpots.scheduledTimeUntil]: new Date(end).toISOString(),
     });
   };
-  await beginNow('Brewery Yard', now + HOUR);
-  await beginNow('Midnight Snack', now - HOUR);
+  await move('Brewery Yard', now, now + HOUR);
+  await move('Midnight Snack', now, now - HOUR);
+  // At the same hour, but tomorrow: it is not listed.
+  await move('Evening Market', now + 24 * HOUR, now + 25 * HOUR);
 
   const page = await openAs('admin@plates.example');
   const screen = topScreen(page);
