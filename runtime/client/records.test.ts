@@ -1,3 +1,4 @@
+import { AppState } from 'react-native';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { initializeStore } from '../store';
 import { fakeJWT, logout, setAuthToken } from '../store/auth';
@@ -103,6 +104,29 @@ describe('a list', () => {
     expect(names()).toEqual(['Spot 1', 'Spot 2']);
   });
 
+  it('keeps the pages that came after a request for an earlier one', async () => {
+    const late = lateReply();
+    fakeService({ body: [row(1), row(2)] }, late.reply, { body: [row(3)] });
+    await fetchList();
+    const poll = fetchList();
+    await fetchList(2);
+    late.arrive({ body: [row(1, 'Open', LATER), row(2)] });
+    await poll;
+    expect(names()).toEqual(['Open', 'Spot 2', 'Spot 3']);
+  });
+
+  it('does not come back to somebody who has logged out', async () => {
+    const late = lateReply();
+    fakeService(late.reply);
+    store.dispatch(setAuthToken('ds', fakeJWT({ userId: 7 })));
+    const fetching = fetchList();
+    store.dispatch(logout(['ds']));
+    store.dispatch(setAuthToken('ds', fakeJWT({ userId: 8 })));
+    late.arrive({ body: [row(1)] });
+    await fetching;
+    expect(names()).toBeNull();
+  });
+
   it('is kept for each set of route parameters', async () => {
     fakeService({ body: [row(1)] }, { body: [row(2)] });
     await fetchList(0, { vendor: 7, day: 'Mon' });
@@ -128,18 +152,23 @@ describe('a list', () => {
   });
 });
 
-it('files embedded records under their own tables', async () => {
+it('files embedded records under their own tables, and keeps what a later answer leaves out', async () => {
   const vendor = { id: 7, _type: 'users', state: [{ id: 3, _type: 'states', name: 'Kansas' }] };
-  fakeService({ body: [{ ...row(1), vendor_value: vendor }] });
+  const shorter = { ...vendor, state: [{ id: 3, _type: 'states' }] };
+  fakeService(
+    { body: [{ ...row(1), vendor_value: vendor }] },
+    { body: [{ ...row(1), vendor_value: shorter }] },
+  );
+  await fetchList();
   await fetchList();
   const state = store.getState();
   expect(getItemById(state, 'states', 3)).toMatchObject({
     name: 'Kansas',
     _meta: { datasourceId: 'ds', tableId: 'states', id: 3 },
   });
-  expect(getItemById(state, 'spots', 1)?.vendor_value._meta).toEqual({
-    datasourceId: 'ds',
-    tableId: 'users',
+  expect(getItemById(state, 'spots', 1)?.vendor_value).toMatchObject({
+    _meta: { datasourceId: 'ds', tableId: 'users' },
+    state: [{ name: 'Kansas' }],
   });
 });
 
@@ -184,6 +213,18 @@ it('shows what the service did last, in whatever order it answers', async () => 
   late.arrive({ body: row(1, 'First', '2024-05-01T11:00:01.000Z') });
   await first;
   expect(names()).toEqual(['First']);
+});
+
+it('keeps a deleted record away from the late answer to a change', async () => {
+  const late = lateReply();
+  fakeService({ body: [row(1), row(2)] }, late.reply, {});
+  await fetchList();
+  const changing = change({ name: 'Mine' });
+  await run(deleteObject(DB, { ...spots, objectId: '1' }));
+  expect(names()).toEqual(['Spot 2']);
+  late.arrive({ body: row(1, 'Mine', LATER) });
+  await changing;
+  expect(names()).toEqual(['Spot 2']);
 });
 
 describe('a write without an answer', () => {
@@ -237,6 +278,47 @@ describe('a write without an answer', () => {
     await wait(20000);
     expect(sent()).toHaveLength(2);
     expect(names()).toEqual(['Second', 'Spot 2']);
+  });
+
+  it('outlives the answer to an earlier one', async () => {
+    const late = lateReply();
+    await start({ body: row(1, 'First', LATER) }, late.reply, { body: row(1, 'Second', LATER) });
+    const first = change({ name: 'First' });
+    const second = change({ name: 'Second' });
+    await first;
+    expect(names()).toEqual(['Second', 'Spot 2']);
+    late.arrive('lost');
+    await second;
+    await wait(10000);
+    expect(sent().at(-1)).toEqual(['PUT', { name: 'Second' }]);
+    expect(sent()).toHaveLength(3);
+  });
+
+  it('waits its turn: records are sent in order, one at a time, until one gets no answer', async () => {
+    const late = lateReply();
+    await start('lost', 'lost', 'lost', { body: row(1, 'A', LATER) }, late.reply);
+    await change({ name: 'A' });
+    await change({ name: 'B' }, 2);
+    await wait(10000);
+    expect(sent().slice(2)).toEqual([['PUT', { name: 'A' }]]);
+    await wait(30000);
+    expect(sent().slice(3)).toEqual([
+      ['PUT', { name: 'A' }],
+      ['PUT', { name: 'B' }],
+    ]);
+    late.arrive({ body: row(2, 'B', LATER) });
+    await wait(30000);
+    expect(sent()).toHaveLength(5);
+    expect(names()).toEqual(['A', 'B']);
+  });
+
+  it('is sent again as soon as somebody comes back to the app', async () => {
+    const listen = vi.spyOn(AppState, 'addEventListener');
+    await start('lost', { body: row(1, 'Mine', LATER) });
+    await change({ name: 'Mine' });
+    for (const [, listener] of listen.mock.calls) listener('active');
+    await wait(0);
+    expect(sent()).toHaveLength(2);
   });
 
   it('is taken back when the service refuses it in the end', async () => {

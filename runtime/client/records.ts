@@ -40,7 +40,7 @@ export function fetch(
 
 const fetchRecords =
   (type: string, baseURL: string, options: FetchOptions): DeferredOperation<Outcome | undefined> =>
-  (dispatch) => {
+  (dispatch, getState) => {
     const isOutside = options.datasource?.type === 'api';
     const url = isOutside ? apiURL(options) : buildURL(baseURL, options);
     // The outside API offers no endpoint for it.
@@ -49,11 +49,14 @@ const fetchRecords =
     const meta = { ...options };
     requestCount += 1;
     const number = requestCount;
+    const getSession = () => getAuthToken(getState(), options.datasourceId);
+    const session = getSession();
     const outcome = dispatch({
       type,
       payload: () =>
         request(options.datasourceId, url).finally(() => {
-          meta.isOutdated = isOvertaken(number, options);
+          const hasLoggedOut = session !== undefined && session !== getSession();
+          meta.isOutdated = hasLoggedOut || isOvertaken(number, options);
         }),
       meta,
     });
@@ -66,17 +69,17 @@ const fetchRecords =
   };
 
 let requestCount = 0;
-/** Of each list, the number of the latest request for its beginning that has been answered. */
+/** Of each list, the number of the latest request that has been answered. */
 const answered = new Map<string, number>();
 
 /**
  * To be asked as a request is answered. One that a later request has overtaken was for a place or a
- * radius that somebody has left: it must not bring their list back.
+ * radius that somebody has left, or for the list before it grew: it must not bring that list back.
  */
-function isOvertaken(number: number, { bindingId, routeParams, offset }: FetchOptions): boolean {
+function isOvertaken(number: number, { bindingId, routeParams }: FetchOptions): boolean {
   const lists = [bindingId ?? []].flat().map((id) => `${id} ${hashObject(routeParams)}`);
   if (lists.some((list) => Number(answered.get(list)) > number)) return true;
-  if (!offset) for (const list of lists) answered.set(list, number);
+  for (const list of lists) answered.set(list, number);
   return false;
 }
 

@@ -32,7 +32,8 @@ const plan = {
   appVersion: 'v1',
   includes: [],
   counts: [],
-  sort: '-created_at',
+  sort: 'place',
+  sortReference: '37.6,-97.3',
   columnFilter: '',
   limit: 20,
   offset: 0,
@@ -54,7 +55,7 @@ describe('the address of', () => {
     [
       'a list',
       fetch(DB, { ...place, ...plan, id: null }),
-      `GET ${table}?${fetched}&include=&counts=&sort=-created_at&limit=20`,
+      `GET ${table}?${fetched}&include=&counts=&sort=place&sortReference=37.6%2C-97.3&limit=20`,
     ],
     [
       'a list related to a record',
@@ -114,6 +115,7 @@ it.each([
   ['a change without an id', () => updateObject(DB, 'ds', 'spots', '', { a: 1 })],
   ['a deletion without an id', () => deleteObject(DB, { ...place, objectId: 0 })],
   ['a link from no record', () => createAssociation({ ...link, object1Id: '' })],
+  ['the end of a link to no record', () => deleteAssociation({ ...link, object2Id: '' })],
 ])('refuses %s like the service would, and sends nothing', async (_, write) => {
   const { requests } = fakeService();
   const outcome = dispatch(write() as Parameters<Dispatch>[0]) as unknown as Promise<unknown>;

@@ -1,6 +1,6 @@
 import { storage } from '../../platform/storage';
 import type { FormInputsState, RootState, RuntimeStore } from '../types';
-import { isMap } from '../values/maps';
+import { isMap, type ValueMap } from '../values/maps';
 import { throttle } from '../values/timing';
 import { isSecret } from './form-inputs';
 
@@ -42,7 +42,12 @@ async function readStoredState(): Promise<Partial<StoredState> | null> {
       ...(isMap(notifications) && {
         notifications: { notification: null, ...notifications, callback: null },
       }),
-      ...(isMap(formInputs) && { formInputs: { values: {}, defaultValues: {}, ...formInputs } }),
+      ...(isMap(formInputs) && {
+        formInputs: {
+          values: asMap(formInputs.values),
+          defaultValues: asMap(formInputs.defaultValues),
+        },
+      }),
       ...(isMap(random) && { random: { numbers: [], ...random } }),
     } as Partial<StoredState>;
   } catch (error) {
@@ -50,6 +55,8 @@ async function readStoredState(): Promise<Partial<StoredState> | null> {
     return null;
   }
 }
+
+const asMap = (value: unknown): ValueMap => (isMap(value) ? value : {});
 
 const storedPart = ({ notifications, formInputs, random }: RootState): StoredState => ({
   notifications,

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '../../platform/storage';
 import { initializeStore } from '.';
-import { changeValue, markSecret } from './form-inputs';
+import { changeValue, getValue, markSecret } from './form-inputs';
 import { clickNotification, showNotification } from './notifications';
 import { persistStore } from './persistence';
 import { evaluateRandomNumber, getRandomNumber, resetRandomNumbers } from './random';
@@ -59,11 +59,13 @@ describe('after a restart', () => {
   it.each([
     ['rubbish', 'no JSON'],
     ['a value of another form', '{"formInputs":3,"random":{"numbers":"x"}}'],
+    ['one of another form inside', '{"formInputs":{"values":null,"defaultValues":null}}'],
   ])('starts afresh from %s', async (_, copy) => {
     vi.spyOn(console, 'warn').mockImplementation(() => {});
     stored.set('root', copy);
     const store = initializeStore();
     await persistStore(store);
+    expect(getValue(store.getState(), 'name')).toBeUndefined();
     store.dispatch(changeValue('name', 'Taco Bus'));
     expect(store.getState().formInputs.values).toEqual({ name: 'Taco Bus' });
     expect(store.getState().random.numbers).toEqual([]);
