@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { request } from '../client/request';
-import { actionTypes, selectors, sourceTypes } from '../constants';
+import { actionTypes, DEBOUNCE_TIME, selectors, sourceTypes } from '../constants';
 import { changeValue } from '../store/form-inputs';
 import type { ActionRecord, Binding, Source } from '../types';
 import { openMarket } from './fixtures/open-market';
@@ -10,6 +10,13 @@ vi.mock('../client/request', async (load) => ({
   ...(await load<typeof import('../client/request')>()),
   request: vi.fn(),
   requestRecord: vi.fn(),
+}));
+
+vi.mock('../../platform/location', () => ({
+  requestLocationPermission: async () => 'granted',
+  getCurrentPosition: async () => {
+    throw { code: 3, message: 'Too slow' };
+  },
 }));
 
 vi.mock('../client/analytics', async (load) => ({
@@ -70,15 +77,39 @@ beforeEach(() => {
 });
 
 describe('a group', () => {
-  it('opens the next screen with the created record and the one it belongs to', async () => {
-    const { run, navigate } = openMarket();
+  it.each([
+    ['the created record and the one it belongs to', {}, { 'db.spots': 7, 'db.users': 3 }],
+    [
+      'the record of a tapped row, unless one was created',
+      { 'db.spots': 1, 'db.users': 1 },
+      { 'db.spots': 7, 'db.users': 1 },
+    ],
+  ])('opens the next screen with %s', async (_, bindings, params) => {
+    const { run, navigate } = openMarket({ getBindings: () => bindings });
     expect(await run(create(), goTo('spot'))).toBe(true);
     expect(sent()).toEqual([['post', 'db/databases/db/tables/spots', { name: 'Main St' }]]);
-    expect(navigate).toHaveBeenCalledWith({
-      target: 'spot',
-      params: { 'db.spots': 7, 'db.users': 3 },
-    });
+    expect(navigate).toHaveBeenCalledWith({ target: 'spot', params });
     expect(reported()).toEqual(['createObject', 'navigate']);
+  });
+
+  it('writes also what was typed right before the tap', async () => {
+    const { run, store } = openMarket();
+    const hasRun = run(create({ name: input('street') }));
+    setTimeout(() => store.dispatch(changeValue('street', 'Main St')), DEBOUNCE_TIME / 2);
+    await hasRun;
+    expect(sent()).toEqual([['post', 'db/databases/db/tables/spots', { name: 'Main St' }]]);
+  });
+
+  const place: Source = { type: sourceTypes.DEVICE_LOCATION, dataType: 'location' };
+  const askForPlace = { id: 'ask', actionType: actionTypes.LOCATION_PERMISSION };
+  it.each<[string, ActionRecord, boolean]>([
+    ['does not run if it needs to know where the device is', create({ place }), false],
+    ['runs if it only asks for that', askForPlace, true],
+  ])('without a position %s', async (_, action, runs) => {
+    const { run, navigate } = openMarket();
+    expect(await run(action, goTo('home'))).toBe(runs);
+    expect(navigate).toHaveBeenCalledTimes(runs ? 1 : 0);
+    expect(sent()).toEqual([]);
   });
 
   it('clears the inputs that it has written, and only after it ran to its end', async () => {

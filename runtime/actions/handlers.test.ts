@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { alert } from '../../platform/alert';
-import { openWithSystem } from '../../platform/links';
+import { hasInAppBrowser, openInAppBrowser, openWithSystem } from '../../platform/links';
 import { fakeService, type Reply } from '../client/fixtures/fake-service';
 import {
   type ActionType,
@@ -11,17 +11,22 @@ import {
 } from '../constants';
 import { fakeJWT, logout, setAuthToken } from '../store/auth';
 import { changeValue } from '../store/form-inputs';
-import type { ActionContext, ActionOptions, Source, SourceOptions } from '../types';
+import type { ActionContext, ActionOptions, BindingSource, Source, SourceOptions } from '../types';
 import { openMarket } from './fixtures/open-market';
 
 vi.mock('../../platform/alert', () => ({ alert: vi.fn() }));
-vi.mock('../../platform/links', () => ({ hasInAppBrowser: () => false, openWithSystem: vi.fn() }));
+vi.mock('../../platform/links', () => ({
+  hasInAppBrowser: vi.fn(() => false),
+  openInAppBrowser: vi.fn(),
+  openWithSystem: vi.fn(),
+}));
 
 const FAILED = 'Action Cannot Be Completed';
 
 beforeEach(() => {
   vi.mocked(alert).mockClear();
   vi.mocked(openWithSystem).mockReset();
+  vi.mocked(openInAppBrowser).mockReset();
   for (const level of ['log', 'warn', 'error'] as const) {
     vi.spyOn(console, level).mockImplementation(() => {});
   }
@@ -57,6 +62,8 @@ const recordOf = (tableId: string, selector: SelectorType, options?: SourceOptio
   selector: { type: selector },
   options,
 });
+const input = (objectId: string) =>
+  ({ type: sourceTypes.INPUT, objectId, dataType: 'text' }) as Source;
 const me = recordOf('users', selectors.CURRENT_USER);
 const spotOfRoute = (options?: SourceOptions) => recordOf('spots', selectors.ROUTE_PARAM, options);
 
@@ -80,15 +87,37 @@ describe('a login', () => {
 it('ties the device to who logs in, and frees it with the token that the logout drops', async () => {
   const { requests } = fakeService({ body: { token: 'session' } });
   const { store, run: tap } = openMarket({ disableAnalytics: true, getDeviceId: () => 'device' });
+  store.dispatch(changeValue('secret', 'hunter2'));
+  const options = { datasourceId: 'db', password: input('secret') };
   await tap(
-    { id: '1', actionType: actionTypes.AUTHENTICATE, options: { datasourceId: 'db' } },
+    { id: '1', actionType: actionTypes.AUTHENTICATE, options },
     { id: '2', actionType: actionTypes.LOGOUT },
   );
   expect(store.getState().auth.tokens).toEqual({});
+  expect(store.getState().formInputs.values).toEqual({});
   const body = expect.objectContaining({ token: 'session', deviceId: 'device' });
   expect(requests.slice(1)).toMatchObject([
     { line: 'POST push/devices', body },
     { line: 'POST push/devices/unregister', body },
+  ]);
+});
+
+it('a sign-up creates the user, signs in, and ties the device', async () => {
+  const fields = [
+    { fieldId: 'email', source: 'a@b.c' },
+    { fieldId: 'vendor', source: false },
+  ];
+  const { hasRun, sent } = await run(
+    actionTypes.SIGNUP,
+    { datasourceId: 'db', fields },
+    [{ body: { id: 7 } }, { body: { token: 'session' } }],
+    { getDeviceId: () => 'device' },
+  );
+  expect(hasRun).toBe(true);
+  expect(sent).toMatchObject([
+    ['POST db/databases/db/tables/users', { email: 'a@b.c', vendor: null }],
+    ['POST db/databases/db/sessions', { email: 'a@b.c', vendor: false }],
+    ['POST push/devices', { token: 'session' }],
   ]);
 });
 
@@ -135,6 +164,22 @@ it('links records before it writes, and writes also when nothing else has change
   ]);
 });
 
+it.each([
+  ['two records', 'db', 'POST db/databases/db/tables/users/3/saved'],
+  ['no records of different datasources', 'elsewhere', undefined],
+])('links %s', async (_, datasourceId, line) => {
+  const options = {
+    fieldId: 'saved',
+    object1: me,
+    object2: { ...(spotOfRoute() as BindingSource), datasourceId },
+  };
+  const { sent } = await run(actionTypes.CREATE_ASSOCIATION, options as ActionOptions, [], {
+    token: fakeJWT({ userId: 3 }),
+    getParams: () => ({ 'db.spots': 7, 'elsewhere.spots': 7 }),
+  });
+  expect(sent).toEqual(line ? [[line, { tableId: 'spots', id: 7 }]] : []);
+});
+
 describe('a picked file', () => {
   const fields = [
     {
@@ -164,7 +209,7 @@ describe('a picked file', () => {
 });
 
 describe('a link', () => {
-  const place = { type: sourceTypes.INPUT, objectId: 'place', dataType: 'text' } as Source;
+  const place = input('place');
   const maps = 'https://maps.example/dir?api=1&to=';
   it.each<[string, Source, string, string]>([
     [
@@ -186,6 +231,16 @@ describe('a link', () => {
     store.dispatch(changeValue('place', text));
     await tap({ id: '1', actionType: actionTypes.EXTERNAL_LINK, options: { url } });
     expect(openWithSystem).toHaveBeenCalledWith(address);
+  });
+
+  it.each([
+    ['to a page opens inside the app', 'https://plates.example', false, openInAppBrowser],
+    ['for the system browser does not', 'https://plates.example', true, openWithSystem],
+    ['to a telephone neither', 'tel:1', false, openWithSystem],
+  ])('%s', async (_, url, useSystemBrowser, opener) => {
+    vi.mocked(hasInAppBrowser).mockReturnValueOnce(true);
+    await run(actionTypes.EXTERNAL_LINK, { url, useSystemBrowser });
+    expect(opener).toHaveBeenCalledExactlyOnceWith(url);
   });
 
   it('that leads nowhere is shown, and the group goes on', async () => {
