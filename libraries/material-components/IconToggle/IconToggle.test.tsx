@@ -43,6 +43,13 @@ it('takes a refused choice back and leaves out the actions that belong to it', a
   expect(activeActions).not.toHaveBeenCalled();
 });
 
+it('takes a choice back when one of its actions did not run to its end', async () => {
+  const { write, tap, isOn } = await drawToggle(false, { activeActions: async () => false });
+  await tap();
+  await write.end(true);
+  expect(isOn()).toBe(false);
+});
+
 it.each([
   [false, ['active', 'click']],
   [true, ['inactive', 'click']],

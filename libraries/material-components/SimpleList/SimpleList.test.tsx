@@ -38,11 +38,14 @@ it('searches both lines in any case, once typing has paused', async () => {
     <SimpleList items={trucks} searchBar={{ enabled: true }} dividerType="inset" />,
   );
   const shown = () => find('listitem').map((item) => item.textContent);
+  const isUnderlined = (item: HTMLElement) =>
+    [...item.children].some((part) => getComputedStyle(part).height === '1px');
 
   await type(page, 'T', 'TA', 'TAC');
   expect(shown()).toHaveLength(3);
   await act(async () => vi.advanceTimersByTime(1));
   expect(shown()).toEqual(['Big TACO Truck', 'Smoke']);
+  expect(find('listitem').map(isUnderlined)).toEqual([true, false]);
 
   await type(page, 'sushi');
   await act(async () => vi.advanceTimersByTime(1));
