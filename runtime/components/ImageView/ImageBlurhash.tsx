@@ -1,5 +1,5 @@
 import { memo, useMemo } from 'react';
-import { Image } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import type { Attributes } from '../../types';
 import { isEqual } from '../../values/equal';
 import { isMap } from '../../values/maps';
@@ -10,22 +10,20 @@ import type { ResolvedImage } from './image-source';
 /** The preview is blurred anyway: a few pixels stretched by the toolkit look the same as many. */
 const PIXELS = 24;
 
-interface ImageBlurhashProps {
-  attributes: Attributes;
-  resolved: ResolvedImage;
-  layout?: { width: number; height: number };
-}
-
 /** A blurred preview that stands in for a picture until it has been loaded. */
 export const ImageBlurhash = memo(function ImageBlurhash({
   attributes,
   resolved,
-  layout,
-}: ImageBlurhashProps) {
+}: {
+  attributes: Attributes;
+  resolved: ResolvedImage;
+}) {
   const blurHash = getBlurhash(attributes, resolved);
   const uri = useMemo(() => blurHash && drawBlurhash(blurHash), [blurHash]);
-  if (!layout || !uri) return null;
-  return <Image source={{ uri }} resizeMode={attributes.imageResize ?? 'cover'} style={layout} />;
+  if (!uri) return null;
+  return (
+    <Image source={{ uri }} resizeMode={attributes.imageResize ?? 'cover'} style={styles.filling} />
+  );
 }, isEqual);
 
 /** The hash that is stored with the picture on show: a bound one, its placeholder or a fixed one. */
@@ -47,3 +45,5 @@ function drawBlurhash(hash: string): string | undefined {
     `data:image/bmp;base64,${btoa(String.fromCharCode(...toBitmap(pixels, PIXELS, PIXELS)))}`
   );
 }
+
+const styles = StyleSheet.create({ filling: { width: '100%', height: '100%' } });

@@ -1,4 +1,4 @@
-import { useMemo, useRef, useState } from 'react';
+import { type ReactNode, useMemo, useRef, useState } from 'react';
 import { Animated, type ImageResizeMode, type LayoutChangeEvent, StyleSheet } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { applyImgixParameters, type Size } from '../../../platform/image-cdn';
@@ -41,14 +41,7 @@ export function ImageView(props: BaseProps) {
           source={source}
           resizeMode={object.attributes?.imageResize}
           preview={
-            hasPreview &&
-            ((layout) => (
-              <ImageBlurhash
-                attributes={object.attributes ?? {}}
-                resolved={resolved}
-                layout={layout}
-              />
-            ))
+            hasPreview && <ImageBlurhash attributes={object.attributes ?? {}} resolved={resolved} />
           }
         />
       }
@@ -95,20 +88,18 @@ function LoadingPicture({
 }: {
   source: ResolvedImage;
   resizeMode?: ImageResizeMode;
-  preview: false | ((layout?: Size) => React.ReactNode);
+  preview?: ReactNode;
 }) {
   const dispatch = useDispatch();
   const store = useStore<RootState>();
-  const [firstLayout, setFirstLayout] = useState<Size>();
-  const [layout, setLayout] = useState<Size>();
+  const [firstSize, setFirstSize] = useState<Size>();
   const previewOpacity = useRef(new Animated.Value(1)).current;
   const hasLoaded = useRef(false);
-  const sized = applyImgixParameters(source, firstLayout);
+  const sized = applyImgixParameters(source, firstSize);
 
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout;
-    setFirstLayout((first) => first ?? { width, height });
-    if (preview) setLayout({ width, height });
+    setFirstSize((first) => first ?? { width, height });
   };
 
   const handleLoad = () => {
@@ -139,7 +130,7 @@ function LoadingPicture({
         <Animated.View
           style={[StyleSheet.absoluteFill, { opacity: previewOpacity, pointerEvents: 'none' }]}
         >
-          {preview(layout)}
+          {preview}
         </Animated.View>
       )}
     </>
