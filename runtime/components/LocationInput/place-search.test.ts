@@ -110,6 +110,13 @@ describe('a search for places', () => {
     ['a newer search', (search) => search.type('market')],
     ['an emptied field', (search) => search.type('')],
     ['another field', (search) => search.blur()],
+    [
+      'another letter and another field',
+      (search) => {
+        search.type('depo');
+        search.blur();
+      },
+    ],
     ['a place from elsewhere', (search) => search.show(DEPOT)],
   ])('has no use for an answer that comes after %s', async (_, goOn) => {
     let answer = (_: { places: (typeof depot)[] }) => {};
@@ -125,6 +132,8 @@ describe('a search for places', () => {
     answer({ places: [depot] });
     await vi.advanceTimersByTimeAsync(0);
     expect(search.getState().suggestions).toBeUndefined();
+    await pause();
+    expect(search.getState().isLoading).toBe(false);
   });
 
   it('keeps no text that names no place, but lets a click below the list land first', async () => {

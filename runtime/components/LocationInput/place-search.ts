@@ -187,6 +187,7 @@ export class PlaceSearch {
     const { place, text } = this.state;
     this.set({
       isOpen: false,
+      isLoading: this.isChoosing,
       suggestions: undefined,
       highlighted: undefined,
       text: place || this.isChoosing ? text : '',
