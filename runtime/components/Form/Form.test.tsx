@@ -285,6 +285,15 @@ it('is filled with its record once, and never with a password', async () => {
   expect(input('Truck').value).toBe('');
 });
 
+it('leaves alone what was typed before its record came', async () => {
+  const city: FieldDefinition = { fieldId: 'city', type: 'text', label: 'City' };
+  const { input, receive } = await openForm(ME, [truck, city]);
+  await typeInto(input('Truck'), 'Tacos');
+  await pass(DEBOUNCE_TIME);
+  await receive({ truck: 'Burgers', city: 'Derby' });
+  expect([input('Truck').value, input('City').value]).toEqual(['Tacos', 'Derby']);
+});
+
 it('shows the dates of its record, though they have defaults of their own', async () => {
   const until: FieldDefinition = { fieldId: 'until', type: 'date', label: 'Until' };
   const record = { until: '2030-01-01T18:00:00.000Z' };

@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
-import { useDispatch } from 'react-redux';
+import { useStore } from 'react-redux';
 import { dataTypes } from '../../constants';
-import { setValues } from '../../store/form-inputs';
-import type { AppObject, BaseProps, LayoutNode, StoredRecord } from '../../types';
+import { getFormInputs, setValues } from '../../store/form-inputs';
+import type { AppObject, BaseProps, LayoutNode, RootState, StoredRecord } from '../../types';
 import { isMap, toFlat } from '../../values/maps';
 import { type FieldDefinition, getDefinition, getInputKey, isRelation } from './form-definition';
 
@@ -11,20 +11,26 @@ export const isLoaded = (record: unknown): record is StoredRecord =>
   isMap(record) && Object.keys(record).length > 1;
 
 /**
- * Fills the fields with the record that the form changes, once: when it is fetched anew, what people
- * have typed stays.
+ * Fills the fields with the record that the form changes, once. What people have entered stays, whether
+ * the record comes late or is fetched anew.
  */
 export function usePrefill({ object, bindingData, app }: BaseProps): void {
-  const dispatch = useDispatch();
+  const { getState, dispatch } = useStore<RootState>();
   const before = useRef<unknown>(undefined);
+  const opened = useRef<Record<string, unknown>>(undefined);
   // The inputs have applied their defaults by now: effects run from the inside out.
   useEffect(() => {
+    const inputs = getFormInputs(getState());
+    opened.current ??= inputs;
+    const atFirst = opened.current;
     const wasLoaded = isLoaded(before.current);
     before.current = bindingData;
-    if (!wasLoaded && isLoaded(bindingData)) {
-      dispatch(setValues(getFieldValues(object, bindingData, app)));
-    }
-  }, [dispatch, object, bindingData, app]);
+    if (wasLoaded || !isLoaded(bindingData)) return;
+    const values = Object.entries(getFieldValues(object, bindingData, app)).filter(
+      ([inputId]) => inputs[inputId] === atFirst[inputId],
+    );
+    dispatch(setValues(Object.fromEntries(values)));
+  }, [getState, dispatch, object, bindingData, app]);
 }
 
 function getFieldValues(form: LayoutNode, record: StoredRecord, app: AppObject) {
