@@ -10,8 +10,9 @@ import {
   when,
 } from '../shared/actions';
 import { forAdministrator } from '../shared/administrator';
+import { homeHead } from '../shared/greeting';
 import { icon, mapIcon } from '../shared/icons';
-import { homeHead, openVendorList, ownRadius, placeAndRadius } from '../shared/nearby';
+import { openVendorList, ownRadius, placeAndRadius } from '../shared/nearby';
 import { screen } from '../shared/screen';
 import { every, own } from '../shared/sources';
 import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';

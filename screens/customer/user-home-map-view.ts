@@ -1,7 +1,8 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
+import { homeHead } from '../shared/greeting';
 import { listIcon } from '../shared/icons';
-import { homeHead, openVendorMap, ownRadius, placeAndRadius } from '../shared/nearby';
+import { openVendorMap, ownRadius, placeAndRadius } from '../shared/nearby';
 import { screen } from '../shared/screen';
 import { own } from '../shared/sources';
 import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';

@@ -1,8 +1,9 @@
 import { SCREENS } from '../../app-definition/screen-ids';
 import { askForLocation, run } from '../shared/actions';
 import { vendorSignUpButton } from '../shared/buttons';
+import { homeHead } from '../shared/greeting';
 import { mapIcon } from '../shared/icons';
-import { homeHead, openVendorList, placeAndRadius } from '../shared/nearby';
+import { openVendorList, placeAndRadius } from '../shared/nearby';
 import { centred } from '../shared/objects';
 import { screen } from '../shared/screen';
 import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';

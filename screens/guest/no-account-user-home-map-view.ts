@@ -1,6 +1,7 @@
 import { SCREENS } from '../../app-definition/screen-ids';
+import { homeHead } from '../shared/greeting';
 import { listIcon } from '../shared/icons';
-import { homeHead, openVendorMap, placeAndRadius } from '../shared/nearby';
+import { openVendorMap, placeAndRadius } from '../shared/nearby';
 import { screen } from '../shared/screen';
 import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
 

@@ -22,7 +22,7 @@ const button =
   (type: 'contained' | 'outlined' | 'text') =>
   (
     text: string,
-    { color = '@primary', contrastColor = '#fff', icon = undefined, ...settings }: ButtonSettings,
+    { color = '@primary', contrastColor = '#fff', icon, ...settings }: ButtonSettings,
     action: Steps,
   ): ObjectSource =>
     component(MATERIAL, 'Button', {

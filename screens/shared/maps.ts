@@ -1,4 +1,5 @@
 import type { ObjectSource, Steps } from '../../app-definition/define';
+import type { Attributes } from '../../runtime/types';
 import { component, type ObjectSettings } from './objects';
 import { type Chain, rowOf } from './sources';
 import { bound, text } from './values';
@@ -10,7 +11,7 @@ interface MapSettings extends Omit<ObjectSettings, 'onTap'> {
 }
 
 /** A map with one marker at the address of a location. */
-export const placeMap = (location: Chain, settings: MapSettings): ObjectSource =>
+export const placeMap = (location: Chain, settings: MapSettings & Attributes): ObjectSource =>
   component(MAP, 'Map', {
     markerType: 'simple',
     markers: { markerAddress: text(location.field('fullAddress')), markerSource: 'default' },

@@ -2,10 +2,9 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { ObjectSource } from '../../app-definition/define';
 import type { ScreenIdentity } from '../../app-definition/screen-ids';
 import { go, openModal, run } from './actions';
-import { storefrontIcon } from './icons';
 import { placeInput, radiusSelect } from './inputs';
 import { recordMap } from './maps';
-import { label, row, spacer } from './objects';
+import { row, spacer } from './objects';
 import { photoOf } from './pictures';
 import { NO_VENDORS_HERE, recordList } from './record-list';
 import { type Chain, deviceLocation, every, now, own, placeOf, selected } from './sources';
@@ -21,35 +20,6 @@ export interface Search {
 }
 
 const { users, scheduledSpots, milesRadius } = FIELDS;
-
-const side = { marginLeft: 16, marginRight: 16 };
-
-/** The words around a name step back behind it; without one they are as large as any text. */
-const smallBesideName = (name?: Chain) => (name ? 13 : 16);
-
-/** "WELCOME!", the shop, and who is welcome. */
-export const greeting = (name?: Chain, nameSize = 20): ObjectSource[] => [
-  row(
-    [
-      label('WELCOME!', { fontSize: smallBesideName(name), fontWeight: '500' }),
-      spacer(),
-      storefrontIcon(),
-    ],
-    { marginTop: 34, ...side },
-  ),
-  ...(name ? [label(name, { fontSize: nameSize, fontWeight: '700', layout: side })] : []),
-];
-
-/** What the list and the map of a hungry person's home begin with. Guests have no name. */
-export const homeHead = (name?: Chain): ObjectSource[] => [
-  ...greeting(name),
-  label('Vendors Open Now!', {
-    fontSize: smallBesideName(name),
-    fontWeight: '700',
-    color: 'rgba(66, 66, 66, 1)',
-    layout: { marginTop: 4, ...side },
-  }),
-];
 
 interface PlaceAndRadius extends Search {
   /** The device's place, or a stored one. */

@@ -7,13 +7,13 @@ import { animated } from '../shared/animated';
 import { goButton } from '../shared/animations/go-button';
 import { stopButton } from '../shared/animations/stop-button';
 import { invisibleCountdown } from '../shared/countdown';
+import { greeting } from '../shared/greeting';
 import { icon } from '../shared/icons';
 import { emptyPlaceInput, placeInput } from '../shared/inputs';
 import { placeMap } from '../shared/maps';
-import { greeting } from '../shared/nearby';
 import { centred, columnSpacer, label, object } from '../shared/objects';
 import { screen } from '../shared/screen';
-import { every, now, own, placeOf, rowOf } from '../shared/sources';
+import { every, now, own, placeOf } from '../shared/sources';
 import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
 import { bound, dateTime, formula, having, is, shownIf } from '../shared/values';
 import { whileClosed, whileOpen } from '../shared/vendor-state';
@@ -88,25 +88,17 @@ const band = (): ObjectSource => {
 };
 
 /**
- * Fetched every few seconds while the screen is open. The map shows none of them, but the vendor's own
- * record is among them, and with it every change that was made on another device.
+ * Fetched every few seconds while the screen is open. Of these records only the vendor's own is used: it
+ * tells the map where the address lies, and brings every change that was made on another device.
  */
-const vendorsAround = () => {
-  const vendor = rowOf(TABLES.users, 'vendors around');
-  return {
-    markerCollection: bound(
-      every(TABLES.users).where(
-        having(users.vendor, is.true()),
-        having(users.currentLocation, is.within('100', own().field(users.currentLocation))),
-      ),
-      { id: 'vendors around', listenForChanges: true },
+const vendorsAround = () =>
+  bound(
+    every(TABLES.users).where(
+      having(users.vendor, is.true()),
+      having(users.currentLocation, is.within('100', own().field(users.currentLocation))),
     ),
-    markers_list: {
-      markerSource: 'default',
-      markerAddress: vendor.field(users.currentLocation).field('fullAddress'),
-    },
-  };
-};
+    { listenForChanges: true },
+  );
 
 export const vendorHome = screen(SCREENS.vendorHome, {
   layout: { paddingBottom: TAB_BAR_HEIGHT + BAND_HEIGHT },
@@ -127,7 +119,7 @@ export const vendorHome = screen(SCREENS.vendorHome, {
       layout: { marginTop: 8, marginLeft: 16, marginRight: 16, zIndex: 10 },
     }),
     placeMap(own().field(users.currentLocation), {
-      ...vendorsAround(),
+      markerCollection: vendorsAround(),
       height: 140,
       visibility: whileOpen(own()),
       // On a tall phone the map takes half of the free room.
