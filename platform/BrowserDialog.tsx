@@ -1,6 +1,9 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Modal, StyleSheet, View } from 'react-native';
 
+/** In milliseconds. Many people click twice on what they open; the second click must not close it again. */
+const DOUBLE_CLICK = 500;
+
 /** A card over the whole page. Escape closes it, and so does a click beside it. */
 export function BrowserDialog({
   role,
@@ -16,6 +19,10 @@ export function BrowserDialog({
   children: ReactNode;
 }) {
   useReturnedFocus();
+  const [openedAt] = useState(Date.now);
+  const closeBeside = () => {
+    if (Date.now() - openedAt > DOUBLE_CLICK) onClose();
+  };
   return (
     <Modal transparent animationType="fade" onRequestClose={onClose}>
       <View style={styles.window}>
@@ -23,7 +30,7 @@ export function BrowserDialog({
         <View
           style={styles.backdrop}
           onStartShouldSetResponder={() => true}
-          onResponderRelease={onClose}
+          onResponderRelease={closeBeside}
         />
         <View style={[styles.card, { maxWidth }]} role={role} aria-modal aria-label={label}>
           {children}

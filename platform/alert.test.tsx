@@ -20,6 +20,7 @@ it('shows one alert after the other, each until it is answered', async () => {
       { text: 'Delete', onPress: remove },
     ]);
     alert('Done');
+    alert('Done');
   });
   expect(dialogs().map(({ textContent }) => textContent)).toEqual([
     'Really?It cannot be undone.KeepDelete',

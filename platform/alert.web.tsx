@@ -22,6 +22,8 @@ function change(alerts: readonly Alert[]): void {
 
 /** Tells something that must be read. Without buttons it has an "OK"; a tap outside closes it too. */
 export function alert(title: string, message?: string, buttons?: AlertButton[]): void {
+  // A key that is held down asks many times, and wants one answer.
+  if (waiting.some((other) => other.title === title && other.message === message)) return;
   change([...waiting, { title, message, buttons: buttons?.length ? buttons : [OK] }]);
 }
 
