@@ -20,6 +20,8 @@ test('a guest who tells no location looks around in a picked city', async ({ pag
   await expect(rows).toHaveText([/Sunny Side Wagon.*Derby/, /Taco Tornado.*Haysville/]);
   await rows.getByText('Sunny Side Wagon').click();
   await expect(page.getByText('currently located at')).toBeVisible();
+  await page.getByRole('button', { name: 'GO NOW' }).click();
+  await page.getByRole('button', { name: 'Close' }).click();
   await page.getByRole('button', { name: 'Back' }).click();
   await expect(place).toHaveValue(/Derby/);
   await expect(rows).toHaveCount(2);

@@ -66,22 +66,23 @@ export function useResetOnLeave({ id }: Pick<LayoutNode, 'id'>): void {
   );
 }
 
-const entries = perOpening(() => new Map<string, unknown>());
+const choices = perOpening(() => new Map<string, unknown>());
 
 /**
- * Resets an input on leaving, too, but gives what was entered back to a screen that was open all the
- * time: two others over it take its inputs off the page, and whoever comes back goes on where they were.
+ * Resets a choice on leaving, too, but gives it back to a screen that was open all the time: two others
+ * over it take its inputs off the page, and whoever comes back still looks around in the same city. A
+ * text that was typed is gone by then.
  */
-export function useKeptEntry(
+export function useKeptChoice(
   object: Pick<LayoutNode, 'id'>,
-  takeUp: (entry: unknown) => void,
+  takeUp: (choice: unknown) => void,
 ): void {
   const inputId = useInputId(object);
   const services = useServices();
   const { getState } = useStore<RootState>();
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what holds at the first drawing.
   useEffect(() => {
-    const kept = entries(services);
+    const kept = choices(services);
     if (kept.has(inputId)) takeUp(kept.get(inputId));
     return () => {
       const state = getState();

@@ -3,7 +3,13 @@ import { bindingTypes, inputTypes } from '../../constants';
 import { markSecret } from '../../store/form-inputs';
 import type { BaseProps, Binding } from '../../types';
 import { useBoundValue } from '../bound-value';
-import { useDelayedWrite, useInput, useInputId, useKeptEntry, useUpdate } from '../connect-input';
+import {
+  useDelayedWrite,
+  useInput,
+  useInputId,
+  useResetOnLeave,
+  useUpdate,
+} from '../connect-input';
 import { validateNumberInputValue } from './number-input';
 import { doesBindingContainRandomFormula } from './random-default';
 
@@ -62,10 +68,7 @@ export function useTypedText(props: BaseProps, takeFocus: () => void) {
     if (attributes.autoFocus && active && !previous.active) takeFocus();
   });
 
-  useKeptEntry(object, (entry) => {
-    setText(asText(entry) ?? '');
-    input.changeValue(entry);
-  });
+  useResetOnLeave(object);
   return { text, change, writeNow: write.flush };
 }
 

@@ -5,7 +5,7 @@ import { isUntouched } from '../../store/form-inputs';
 import type { BaseProps, LocationRecord } from '../../types';
 import { isMap } from '../../values/maps';
 import { useBoundValue } from '../bound-value';
-import { useDelayedWrite, useInput, useInputId, useKeptEntry, useUpdate } from '../connect-input';
+import { useDelayedWrite, useInput, useInputId, useKeptChoice, useUpdate } from '../connect-input';
 import { PlaceSearch } from './place-search';
 
 /**
@@ -54,7 +54,7 @@ export function usePlaceSearch(props: BaseProps, takeFocus: () => void) {
     if (autoFocus && active && !previous.active) takeFocus();
   });
 
-  useKeptEntry(object, (place) => {
+  useKeptChoice(object, (place) => {
     search.show(asPlace(place));
     changeValue(place);
   });

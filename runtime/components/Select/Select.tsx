@@ -6,7 +6,7 @@ import type { BaseProps, LayoutNode } from '../../types';
 import { isMap } from '../../values/maps';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
 import { useBoundValue } from '../bound-value';
-import { useInput, useInputId, useKeptEntry, useUpdate } from '../connect-input';
+import { useInput, useInputId, useKeptChoice, useUpdate } from '../connect-input';
 import { fieldAccessibility, fieldBox } from '../field-look';
 import { getOpacity, textStyles } from '../object-styles';
 import { getOptions, isListBinding, PLACEHOLDER, type SelectOption } from './select-options';
@@ -60,7 +60,7 @@ function useChoice({ object, listItemId }: BaseProps) {
   useUpdate({ defaultId }, (previous) => {
     if (defaultId !== previous.defaultId) setDefaultValue(defaultId);
   });
-  useKeptEntry(object, changeValue);
+  useKeptChoice(object, changeValue);
   return [value === undefined ? defaultId : value, changeValue] as const;
 }
 

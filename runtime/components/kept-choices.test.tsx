@@ -21,7 +21,7 @@ const place: LayoutNode = {
 const note: LayoutNode = { id: 'note', type: 'input', attributes: {} };
 const radius: LayoutNode = { id: 'radius', type: 'select', attributes: {} };
 
-it('a screen that was open all the time still has what was entered on it', async () => {
+it('a screen that was open all the time still has what was chosen on it, but not what was typed', async () => {
   const { store, top, tap, goBack } = await openApp([
     screen('home', place, radius, note, link('vendor')),
     screen('vendor', link('photo')),
@@ -55,7 +55,7 @@ it('a screen that was open all the time still has what was entered on it', async
     shown: 'Derby',
     place: { fullAddress: 'Derby' },
     radius: 5,
-    note: 'Tacos',
+    note: '',
   });
 
   await tap('to vendor');
