@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import type { ActionRecord, BindingSource, Source } from '../types';
+import { evaluateBinding } from './evaluation';
 import {
   bind,
   count,
@@ -75,6 +76,46 @@ it('asks for a record once and for its list apart', () => {
   );
 });
 
+it('has each list filed where evaluation looks for it', () => {
+  const vendors = list('users');
+  const [request] = plan({ vendors });
+  const data = [{ id: 1 }, { id: 2 }];
+  market.store.dispatch({ type: 'FETCH_COLLECTION_FULFILLED', payload: { data }, meta: request });
+  const shown = evaluateBinding(market.state, bind('vendors', vendors), market.context);
+  expect(shown).toMatchObject(data);
+});
+
+it('asks for the records that the records of a list point to', () => {
+  const cuisines = related('belongsToRelation', 'cuisine', 'cuisines', following);
+  expect(plan({ cuisines: { ...cuisines, dataType: 'list' } })).toMatchObject([
+    {
+      tableId: 'cuisines',
+      id: null,
+      filter: { relation: [{ fieldId: 'cuisine' }, { fieldId: 'following' }], value: 7 },
+    },
+  ]);
+});
+
+it('asks for what route parameters name, and for what outside endpoints give', () => {
+  market = openMarket({ vendor: 8, code: 'A1' });
+  market.enter('day', 'Monday');
+  const vendor = { type: 'param', datasourceId: 'market', tableId: 'users' } as const;
+  const chosen: BindingSource = { ...vendor, paramId: 'vendor', dataType: 'object' };
+  const menu: BindingSource = {
+    type: 'apiEndpoint',
+    datasourceId: 'market',
+    collectionId: 'menus',
+    endpointId: 'ofDay',
+    options: { params: { day: input('day') } },
+  };
+  const visits = related('hasManyRelation', 'visits', 'spots', chosen);
+  expect(plan({ chosen, visits, menu, code: { ...vendor, paramId: 'code' } })).toMatchObject([
+    { tableId: 'users', id: 8, apiParams: {} },
+    { tableId: 'spots', id: null, filter: { value: 8 } },
+    { collectionId: 'menus', endpointId: 'ofDay', apiParams: { day: 'Monday' } },
+  ]);
+});
+
 describe('related records come along', () => {
   it.each<[string, Source, object]>([
     [
@@ -131,9 +172,9 @@ describe('one list, several bindings', () => {
 
   it('asks for the number of related records where none of them shows', () => {
     const spots = count(
-      related('hasManyRelation', 'spots', 'spots', record('users', rowOf('all'))),
+      related('hasManyRelation', 'visits', 'spots', record('users', rowOf('all'))),
     );
-    expect(plan({ all: list('users'), spots })).toMatchObject([{ counts: ['spots'] }]);
+    expect(plan({ all: list('users'), spots })).toMatchObject([{ counts: ['visits'] }]);
     expect(plan({ all: list('users'), spots, shown: list('spots') })[0].counts).toStrictEqual([]);
     expect(
       plan({ all: list('users'), spots }, [], { bindingType: 'visibility' })[0].counts,
