@@ -15,10 +15,20 @@ const inFront = (page: Page) => ({
 });
 
 async function pickTime(page: Page, label: string, time: string) {
-  await inFront(page).button(label).click();
+  // Many people click twice.
+  await inFront(page).button(label).dblclick();
   const field = page.getByRole('dialog', { name: label }).locator('input');
   await field.fill(time);
   await field.press('Enter');
+}
+
+/** Opens the form for a new spot and says where and when. */
+async function beginSpot(page: Page) {
+  await inFront(page).button('Add location').click();
+  await page.getByLabel('Scheduled Location*').fill('3400 E Harry');
+  await page.getByRole('option', { name: '3400 E Harry St' }).click();
+  await pickTime(page, 'Scheduled Time From*', '2030-12-24T11:00');
+  await pickTime(page, 'Scheduled Time Until*', '2030-12-24T14:30');
 }
 
 test('a vendor schedules a spot, changes it, repeats it and clears up', async ({ openAs }) => {
@@ -31,11 +41,7 @@ test('a vendor schedules a spot, changes it, repeats it and clears up', async ({
   await page.getByRole('tab', { name: 'Schedule' }).click({ timeout: 10_000 });
   const before = (await writes()).length;
 
-  await button('Add location').click();
-  await page.getByLabel('Scheduled Location*').fill('3400 E Harry');
-  await page.getByRole('option', { name: '3400 E Harry St' }).click();
-  await pickTime(page, 'Scheduled Time From*', '2030-12-24T11:00');
-  await pickTime(page, 'Scheduled Time Until*', '2030-12-24T14:30');
+  await beginSpot(page);
   await button('SCHEDULE SPOT').click();
   await expect(page.getByText('This field is required.')).toHaveCount(1);
   await page.getByLabel('Name*').fill('Winter Lunch');
@@ -112,11 +118,7 @@ test('a spot is announced once, even if it cannot be saved for another time', as
   const page = await openAs('vendor@plates.example');
   const { button, row } = inFront(page);
   await page.getByRole('tab', { name: 'Schedule' }).click({ timeout: 10_000 });
-  await button('Add location').click();
-  await page.getByLabel('Scheduled Location*').fill('3400 E Harry');
-  await page.getByRole('option', { name: '3400 E Harry St' }).click();
-  await pickTime(page, 'Scheduled Time From*', '2030-12-24T11:00');
-  await pickTime(page, 'Scheduled Time Until*', '2030-12-24T14:30');
+  await beginSpot(page);
   await page.getByLabel('Name*').fill('Winter Lunch');
   await page.getByRole('checkbox', { name: 'Save for Repeat use' }).click();
   await answerNext({ method: 'POST', path: TABLES.savedSpots, answer: { status: 500 } });
