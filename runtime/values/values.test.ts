@@ -1,6 +1,8 @@
-import { describe, expect, it } from 'vitest';
+import { describe, expect, it, vi } from 'vitest';
+import { isEqual } from './equal';
 import { uniqueElements } from './lists';
 import { deepGet, deepMerge, deepSet, isEmpty, toDeep, toFlat } from './maps';
+import { debounce } from './timing';
 
 const byId = (record: { id: number }) => record.id;
 
@@ -44,6 +46,7 @@ describe('paths', () => {
   it('reads a falsy entry at the end of a path, and nothing beyond it', () => {
     expect(deepGet({ a: 0 }, ['a'])).toBe(0);
     expect(deepGet({ a: 0 }, ['a', 'b'])).toBeUndefined();
+    expect(deepGet({ a: null }, ['a', 'b'])).toBeUndefined();
   });
 
   it('builds missing levels and leaves the input alone', () => {
@@ -61,6 +64,36 @@ describe('paths', () => {
   });
 });
 
+describe('isEqual', () => {
+  const run = () => {};
+  it.each([
+    [Number.NaN, Number.NaN],
+    [
+      { a: [1, { b: null }], run },
+      { run, a: [1, { b: null }] },
+    ],
+    [new Date(5), new Date(5)],
+  ])('takes %j and %j as the same', (a, b) => {
+    expect(isEqual(a, b)).toBe(true);
+  });
+
+  it.each([
+    [0, '0'],
+    [null, {}],
+    [{}, null],
+    [{}, []],
+    [[], {}],
+    [{}, new Map()],
+    [[1, 2], [1]],
+    [{ a: undefined }, { b: undefined }],
+    [{ a: { b: 1 } }, { a: { b: 2 } }],
+    [{ run }, { run: () => {} }],
+    [new Date(5), new Date(6)],
+  ])('tells %j from %j', (a, b) => {
+    expect(isEqual(a, b)).toBe(false);
+  });
+});
+
 it('calls plain empty things empty, and nothing else', () => {
   const empty = [undefined, null, false, 0, '', {}, []];
   const full = ['0', 1, true, { a: 1 }, [0], new Map(), new Date(0)];
@@ -70,4 +103,23 @@ it('calls plain empty things empty, and nothing else', () => {
 
 it('takes elements of the same text as one', () => {
   expect(uniqueElements([1, 2, '1'])).toStrictEqual([1, 2]);
+});
+
+it('runs the last of many calls, once, when they have paused or cannot wait', () => {
+  vi.useFakeTimers();
+  const search = vi.fn();
+  const searchSoon = debounce(search, 300);
+  searchSoon('t');
+  vi.advanceTimersByTime(299);
+  searchSoon('ta');
+  vi.advanceTimersByTime(299);
+  expect(search).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(1);
+  searchSoon('taco');
+  searchSoon.flush();
+  searchSoon('tacos');
+  searchSoon.cancel();
+  vi.runAllTimers();
+  expect(search.mock.calls).toStrictEqual([['ta'], ['taco']]);
+  vi.useRealTimers();
 });
