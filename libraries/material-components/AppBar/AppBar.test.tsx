@@ -40,7 +40,7 @@ it.each([
   expect(withOpacity(color, 0.5)).toBe(tint);
 });
 
-it('puts a spinner in the place of each icon whose action runs', async () => {
+it('shows the icons that are on, and a spinner in the place of each whose action runs', async () => {
   const [back, share] = [pendingAction(), pendingAction()];
   const { find, tap } = await draw(
     <AppBar
@@ -48,8 +48,10 @@ it('puts a spinner in the place of each icon whose action runs', async () => {
       title={{ text: 'Reviews' }}
       leftIcon={{ enabled: true, icon: 'arrow-back', action: back.action }}
       rightIcon1={{ enabled: true, icon: 'share', action: share.action }}
+      rightIcon2={{ enabled: false, icon: 'search' }}
     />,
   );
+  expect(find('button')).toHaveLength(2);
   await tap('button', 'Back');
   await tap('button', 'Share');
   expect(find('progressbar')).toHaveLength(2);

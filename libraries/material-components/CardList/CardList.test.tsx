@@ -15,6 +15,7 @@ it('shows the parts that are on, and runs the action of what was tapped', async 
           title: { enabled: 'true', text: 'Smoke' },
           subtitle: { enabled: true, text: 'Barbecue' },
           body: { enabled: false, text: 'Lorem ipsum' },
+          media: { enabled: false },
           button1: { enabled: true, text: 'Call', onPress: call.action },
           icon1: { enabled: false, icon: 'share' },
         },
