@@ -64,14 +64,20 @@ const ME: Source = {
   selector: { type: 'CURRENT_USER_SELECTOR' },
 };
 
-function form(reference: FormDefinition['reference'], fields: FieldDefinition[]): LayoutNode {
+const HIDDEN: FormDefinition['hiddenFields'] = [
+  { fieldId: 'vendor', value: true },
+  { fieldId: 'truck', value: 'hidden' },
+];
+
+function form(
+  reference: FormDefinition['reference'],
+  fields: FieldDefinition[],
+  hiddenFields = HIDDEN,
+): LayoutNode {
   const definition: FormDefinition = {
     reference,
     fields,
-    hiddenFields: [
-      { fieldId: 'vendor', value: true },
-      { fieldId: 'truck', value: 'hidden' },
-    ],
+    hiddenFields,
     collection: { datasourceId: 'db', tableId: 'users' },
     submitButton: { text: 'SEND', action: { type: 'actionRef', actionId: 'next' } },
   };
@@ -90,10 +96,11 @@ async function openForm(
   reference: FormDefinition['reference'],
   fields: FieldDefinition[],
   me?: object,
+  hiddenFields = HIDDEN,
 ) {
   const app = await openApp([
     screen('home', link('edit')),
-    screen('edit', form(reference, fields)),
+    screen('edit', form(reference, fields, hiddenFields)),
     screen('done', { id: 'done', type: 'label', attributes: { text: 'Done' } }),
   ]);
   const receive = (record: object) =>
@@ -192,6 +199,20 @@ describe('a submission', () => {
       expect(input('Email').value).toBe(account.email);
     },
   );
+});
+
+it('writes with what people enter what has arrived until the check was answered', async () => {
+  const { input, submit, receive } = await openForm('new', [truck], { cuisine: undefined }, [
+    { fieldId: 'cuisine', value: { type: 'field', fieldId: 'cuisine', source: ME } as Source },
+  ]);
+  await typeInto(input('Truck'), 'Taco');
+  const answer = fetch;
+  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
+    if (url.includes('validateMode')) await receive({ cuisine: 'Mexican' });
+    return answer(url, init);
+  });
+  await submit();
+  expect(requests.at(-1)).toEqual(['POST tables/users', { truck: 'Taco', cuisine: 'Mexican' }]);
 });
 
 describe('what is missing or wrong', () => {

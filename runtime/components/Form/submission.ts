@@ -21,7 +21,13 @@ import type {
   Source,
   StoredRecord,
 } from '../../types';
-import { type FormDefinition, getDefinition, getInputKey, isRelation } from './form-definition';
+import {
+  type FieldDefinition,
+  type FormDefinition,
+  getDefinition,
+  getInputKey,
+  isRelation,
+} from './form-definition';
 
 /** What a submission runs: the form's own write or login, then what its button names. */
 export function getSubmission(form: LayoutNode, record?: StoredRecord): ActionGroup {
@@ -81,18 +87,22 @@ export function runSubmission(
 /** A field that people see counts more than a hidden one of the same id. */
 function getSourceValues(form: LayoutNode, state: RootState, context: ActionContext): ActionValues {
   const { fields, hiddenFields = [] } = getDefinition(form);
-  const sources: [string, Source][] = [
-    ...hiddenFields.map(({ fieldId, value }): [string, Source] => [fieldId, value]),
-    ...fields.map((field): [string, Source] => [
-      field.fieldId,
-      {
-        type: sourceTypes.INPUT,
-        objectId: getInputKey(form, field),
-        dataType: isRelation(field.type) ? dataTypes.OBJECT : field.type,
-      },
+  // What nobody has entered may have arrived only while the rest was checked.
+  const latest = context.getStore().getState();
+  return Object.fromEntries([
+    ...hiddenFields.map(({ fieldId, value }) => [
+      fieldId,
+      getActionSourceValue(latest, value, context),
     ]),
-  ];
-  return Object.fromEntries(
-    sources.map(([fieldId, source]) => [fieldId, getActionSourceValue(state, source, context)]),
-  );
+    ...fields.map((field) => [
+      field.fieldId,
+      getActionSourceValue(state, getInputSource(form, field), context),
+    ]),
+  ]);
 }
+
+const getInputSource = (form: LayoutNode, field: FieldDefinition): Source => ({
+  type: sourceTypes.INPUT,
+  objectId: getInputKey(form, field),
+  dataType: isRelation(field.type) ? dataTypes.OBJECT : field.type,
+});
