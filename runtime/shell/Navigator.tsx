@@ -1,4 +1,4 @@
-import { useEffect, useMemo } from 'react';
+import { useCallback, useEffect, useMemo } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { AlertHost } from '../../platform/alert';
 import { onBackButton } from '../../platform/back-button';
@@ -55,7 +55,14 @@ export function Navigator(props: NavigatorProps) {
   useDeepLinks(({ screen, prevScreen, params = {} }) =>
     replaceAll([{ target: screen, params, transition: transitions.PUSH }, firstScreen(prevScreen)]),
   );
-  useEffect(() => onBackButton(goBack), [goBack]);
+  const leave = useCallback(() => {
+    // From the first screen the system leaves the app, which may live on. Whoever opens it again starts
+    // anew: a first screen that has led somewhere by itself does not do so twice.
+    const isLeft = !goBack();
+    if (isLeft) rebuild();
+    return !isLeft;
+  }, [goBack, rebuild]);
+  useEffect(() => onBackButton(leave), [leave]);
 
   const target = peek(state.routeStack)?.target;
   useFreshRandomNumbers(target, state.moveCount);
