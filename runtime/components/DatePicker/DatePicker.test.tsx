@@ -67,6 +67,7 @@ it('takes the picked time, unless it is cancelled', async () => {
   await pick('2024-12-24T18:05', 'OK');
   expect(shown()).toBe('Tue, Dec 24, 2024 6:05 PM');
   expect(stored()).toBe(`2024-12-24T18:05:00${WINTER}`);
+  expect(document.querySelector('[role="dialog"]')).toBeNull();
 });
 
 it.each([

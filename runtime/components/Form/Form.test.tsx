@@ -258,6 +258,8 @@ describe('what is missing or wrong', () => {
     await typeInto(input('Email'), 'ada');
     await submit();
     expect(input('Email').getAttribute('aria-invalid')).toBe('true');
+    // Far down a long form nobody would see what is wrong further up.
+    expect(document.activeElement).toBe(input('Email'));
     expect(text()).toBe('EmailSEND');
   });
 

@@ -20,7 +20,6 @@ export function useImageUpload({ object, setUploading }: BaseProps) {
   const isPending = isMap(value) && value._pending === true;
 
   const upload = async ({ fileName, base64, uri }: PickedImage) => {
-    dispatch(resetValue(id));
     const action = uploadImage(getBaseURL(), id, fileName, base64, uri);
     try {
       await dispatch(action);
