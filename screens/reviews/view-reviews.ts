@@ -4,7 +4,7 @@ import { create, openModal, run } from '../shared/actions';
 import { backArrow } from '../shared/icons';
 import { centred, label, row, spacer } from '../shared/objects';
 import { roundPhoto } from '../shared/pictures';
-import { recordList } from '../shared/record-list';
+import { type RecordList, recordList } from '../shared/record-list';
 import { screen } from '../shared/screen';
 import { type Chain, own, routeRecord } from '../shared/sources';
 import { vendorOfSpot } from '../shared/spots';
@@ -14,8 +14,7 @@ import { cuisineOf } from '../shared/vendors';
 
 const { users, reviews } = FIELDS;
 
-interface ReceivedReviews
-  extends Pick<Parameters<typeof recordList>[0], 'emptyText' | 'emptyTextSize' | 'rounding'> {
+interface ReceivedReviews extends Pick<RecordList, 'emptyText' | 'emptyTextSize' | 'rounding'> {
   titleLines: 1 | 2;
 }
 

@@ -1,7 +1,5 @@
 import type { ObjectSource, Steps } from '../../app-definition/define';
-import { recordList } from '../shared/record-list';
-
-type RecordList = Parameters<typeof recordList>[0];
+import { type RecordList, recordList } from '../shared/record-list';
 
 /** A list of the signed-in vendor's spots, with icons to press in each row. */
 export const ownSpots = (list: RecordList): ObjectSource =>

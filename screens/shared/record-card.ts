@@ -3,7 +3,7 @@ import type { ScreenIdentity } from '../../app-definition/screen-ids';
 import { call, go, openModal, run } from './actions';
 import { closeIcon, icon } from './icons';
 import { modalCard } from './modal-card';
-import { centred, label, row, spacer } from './objects';
+import { centred, type LabelSettings, label, row, spacer } from './objects';
 import { roundPhoto } from './pictures';
 import type { Chain } from './sources';
 import type { Piece } from './values';
@@ -29,10 +29,7 @@ export interface RecordCard {
   footer?: ObjectSource[];
 }
 
-export const cardLine = (
-  words: Piece[],
-  settings: Parameters<typeof label>[1] = {},
-): ObjectSource =>
+export const cardLine = (words: Piece[], settings: LabelSettings = {}): ObjectSource =>
   label(words, {
     fontSize: 15,
     textAlignment: 'center',

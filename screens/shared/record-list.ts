@@ -29,7 +29,7 @@ export interface SideToggle {
   inactiveActions?: Steps;
 }
 
-interface RecordList extends Omit<ObjectSettings, 'onTap'> {
+export interface RecordList extends Omit<ObjectSettings, 'onTap'> {
   /** The id or the name of the list's binding. */
   list: string;
   records: Chain;

@@ -1,7 +1,8 @@
 import { FIELDS } from '../../app-definition/data-ids';
-import type { ObjectSource } from '../../app-definition/define';
+import type { ObjectSource, Steps } from '../../app-definition/define';
 import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
 import { transitions } from '../../runtime/constants';
+import type { Binding } from '../../runtime/types';
 import { back, go, run, type Step, tellFollowers, update } from '../shared/actions';
 import { filledButton } from '../shared/buttons';
 import { icon } from '../shared/icons';
@@ -40,10 +41,7 @@ const cancelOpening = () =>
 const heading = (words: string, marginTop: number) =>
   label(words, { fontWeight: '700', textAlignment: 'center', layout: { marginTop } });
 
-const setButton = (
-  visibility: ReturnType<typeof whileOpen>,
-  action: ReturnType<typeof run>,
-): ObjectSource =>
+const setButton = (visibility: Binding, action: Steps): ObjectSource =>
   filledButton('SET', { borderRadius: 18, visibility, layout: { flex: 2 } }, action);
 
 /** Where the vendor stands and until when. Whoever follows the vendor hears of a new opening. */
