@@ -9,28 +9,15 @@ type Value = Numbers | { frame: number; value: Numbers }[];
 const isMoving = (value: Value): value is { frame: number; value: Numbers }[] =>
   Array.isArray(value) && typeof value[0] === 'object';
 
-const property = (value: Value) =>
-  isMoving(value)
-    ? {
-        a: 1,
-        k: value.map(({ frame, value }) => ({
-          t: frame,
-          s: [value].flat(),
-          i: { x: [0.667], y: [1] },
-          o: { x: [0.333], y: [0] },
-        })),
-      }
-    : { a: 0, k: value };
+const EASED = { i: { x: [0.667], y: [1] }, o: { x: [0.333], y: [0] } };
+const EVEN = { i: { x: [1], y: [1] }, o: { x: [0], y: [0] } };
 
-const evenly = (value: { frame: number; value: Numbers }[]) => ({
+const moving = (value: { frame: number; value: Numbers }[], pace: typeof EVEN) => ({
   a: 1,
-  k: value.map(({ frame, value }) => ({
-    t: frame,
-    s: [value].flat(),
-    i: { x: [1], y: [1] },
-    o: { x: [0], y: [0] },
-  })),
+  k: value.map(({ frame, value }) => ({ t: frame, s: [value].flat(), ...pace })),
 });
+
+const property = (value: Value) => (isMoving(value) ? moving(value, EASED) : { a: 0, k: value });
 
 /** From one value to another, over a span of frames. */
 export const from = (start: Numbers, frame: number, end: Numbers, lastFrame: number) => [
@@ -164,7 +151,7 @@ export const animation = ({
       sr: 1,
       ks: {
         ...transform({ position: [size / 2, size / 2], ...settings }),
-        r: turns ? evenly(from(0, 0, 360, frames)) : property(0),
+        r: turns ? moving(from(0, 0, 360, frames), EVEN) : property(0),
       },
       ao: 0,
       shapes: shapes.map((shape) => ('it' in shape ? shape : group([shape]))),
