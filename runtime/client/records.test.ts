@@ -1,53 +1,23 @@
-import { AppState } from 'react-native';
-import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { initializeStore } from '../store';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { fakeJWT, logout, setAuthToken } from '../store/auth';
-import { getCollection, getIsCollectionAggregate, getItemById } from '../store/data';
-import { removeToast } from '../store/toasts';
-import type { DeferredOperation, RouteParams, RuntimeStore } from '../types';
-import { fakeService, type Reply } from './fixtures/fake-service';
-import { deleteObject, fetch, updateObject } from './records';
+import { getIsCollectionAggregate, getItemById } from '../store/data';
+import { fakeService, lateReply, type Reply } from './fixtures/fake-service';
+import { DB, EARLIER, LATER, openSpotList, row, spots } from './fixtures/spot-list';
+import {
+  createAssociation,
+  createObject,
+  deleteAssociation,
+  deleteObject,
+  updateObject,
+} from './records';
 
-const DB = 'https://db.test';
-const spots = { datasourceId: 'ds', tableId: 'spots' };
-const EARLIER = '2024-05-01T10:00:00.000Z';
-const LATER = '2024-05-01T11:00:00.000Z';
-
-let store: RuntimeStore;
+let { store, run, fetchList, change, names, toast } = openSpotList();
 
 beforeEach(() => {
-  store = initializeStore();
+  ({ store, run, fetchList, change, names, toast } = openSpotList());
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
-
-afterEach(() => {
-  store.dispatch(logout([]));
-  vi.useRealTimers();
-});
-
-/** Runs an operation to its end, be it a failure: what counts here is what the store holds then. */
-const run = (operation: DeferredOperation<unknown>) =>
-  Promise.resolve(store.dispatch(operation)).catch(() => {});
-
-const fetchList = (offset = 0, routeParams: RouteParams = {}) =>
-  run(fetch(DB, { ...spots, id: null, bindingId: ['list'], routeParams, offset }));
-const change = (object: Record<string, unknown>, id = 1) =>
-  run(updateObject(DB, 'ds', 'spots', id, object));
-
-const row = (id: number, name = `Spot ${id}`, updated_at = EARLIER) => ({ id, name, updated_at });
-/** For a request that is answered after others that were sent later. */
-function lateReply() {
-  let arrive = (_: Reply) => {};
-  const reply = new Promise<Reply>((resolve) => {
-    arrive = resolve;
-  });
-  return { reply, arrive };
-}
-
-const names = (routeParams: RouteParams = {}) =>
-  getCollection(store.getState(), 'list', routeParams)?.map((spot) => spot.name) ?? null;
-const toast = () => store.getState().toasts.toast?.body;
 
 describe('a list', () => {
   it.each<[string, [number, Reply][], string[]]>([
@@ -141,6 +111,9 @@ describe('a list', () => {
     expect(getIsCollectionAggregate(store.getState(), 'list', {})).toBe(true);
     await fetchList();
     expect(getIsCollectionAggregate(store.getState(), 'list', {})).toBe(false);
+    await fetchList();
+    expect(names()).toEqual([]);
+    expect(getIsCollectionAggregate(store.getState(), 'list', {})).toBe(false);
   });
 
   it('changes nothing in the store when it brings nothing new', async () => {
@@ -175,6 +148,35 @@ it('files embedded records under their own tables, and keeps what a later answer
 const refused: Reply = { status: 403 };
 
 describe('a write', () => {
+  const users = { ...spots, tableId: 'users' };
+  const link = {
+    baseURL: DB,
+    datasourceId: 'ds',
+    table1Id: 'users',
+    object1Id: 7,
+    table2Id: 'users',
+    object2Id: 8,
+    fieldId: 'followers',
+  };
+
+  it.each<[string, () => Promise<unknown>]>([
+    ['a new record', async () => store.dispatch(createObject(DB, { ...users, object: {} }))],
+    ['a change', async () => store.dispatch(updateObject(DB, 'ds', 'users', 7, { name: 'Casey' }))],
+    ['a deletion', async () => store.dispatch(deleteObject(DB, { ...users, objectId: 7 }))],
+    ['a link', async () => store.dispatch(createAssociation(link))],
+    ['its removal', async () => store.dispatch(deleteAssociation(link))],
+  ])('that is refused is reported: %s', async (_, write) => {
+    fakeService(refused);
+    await expect(write()).rejects.toThrow();
+    expect(toast()).toBe('Action Cannot Be Completed');
+  });
+
+  it('makes a new record readable as soon as the service has it', async () => {
+    fakeService({ body: row(3) });
+    await store.dispatch(createObject(DB, { ...spots, object: { name: 'Spot 3' } }));
+    expect(getItemById(store.getState(), 'spots', 3)?.name).toBe('Spot 3');
+  });
+
   it('shows at once, and the old value again when it is refused', async () => {
     fakeService({ body: [row(1)] }, refused);
     await fetchList();
@@ -199,163 +201,7 @@ describe('a write', () => {
     fakeService({ body: [row(1)] }, { body: row(1, 'As saved', '2024-05-01T10:59:55.000Z') });
     await fetchList();
     await change({ name: 'As typed' });
+    vi.useRealTimers();
     expect(names()).toEqual(['As saved']);
-  });
-});
-
-it('shows what the service did last, in whatever order it answers', async () => {
-  const late = lateReply();
-  fakeService({ body: [row(1)] }, late.reply, { body: row(1, 'Second', LATER) });
-  await fetchList();
-  const first = change({ name: 'First' });
-  await change({ name: 'Second' });
-  expect(names()).toEqual(['Second']);
-  late.arrive({ body: row(1, 'First', '2024-05-01T11:00:01.000Z') });
-  await first;
-  expect(names()).toEqual(['First']);
-});
-
-it('keeps a deleted record away from the late answer to a change', async () => {
-  const late = lateReply();
-  fakeService({ body: [row(1), row(2)] }, late.reply, {});
-  await fetchList();
-  const changing = change({ name: 'Mine' });
-  await run(deleteObject(DB, { ...spots, objectId: '1' }));
-  expect(names()).toEqual(['Spot 2']);
-  late.arrive({ body: row(1, 'Mine', LATER) });
-  await changing;
-  expect(names()).toEqual(['Spot 2']);
-});
-
-describe('a write without an answer', () => {
-  let service: ReturnType<typeof fakeService>;
-
-  /** Replies to the first fetch, which brings two spots, and to what follows it. */
-  async function start(...replies: (Reply | Promise<Reply>)[]) {
-    vi.useFakeTimers({ now: Date.parse(EARLIER) });
-    service = fakeService({ body: [row(1), row(2)] }, ...replies);
-    await fetchList();
-    service.requests.length = 0;
-  }
-  const wait = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
-  const sent = () => service.requests.map(({ line, body }) => [line.split(' ')[0], body]);
-
-  it('stays in view and is sent again until the service has it, with one toast', async () => {
-    await start('lost', { body: [row(1, 'Old', LATER)] }, 'lost', { body: row(1, 'Saved', LATER) });
-    await change({ name: 'Mine' });
-    expect(toast()).toBe('Action Cannot Be Completed');
-    store.dispatch(removeToast());
-    await fetchList();
-    expect(names()).toEqual(['Mine']);
-    await wait(0);
-    expect(names()).toEqual(['Mine']);
-    await wait(9999);
-    expect(sent()).toHaveLength(3);
-    await wait(1);
-    expect(names()).toEqual(['Saved']);
-    await wait(60000);
-    expect(sent().map(([method]) => method)).toEqual(['PUT', 'GET', 'PUT', 'PUT']);
-    expect(toast()).toBeUndefined();
-  });
-
-  it('goes out as one with others to the same record, without what was saved since', async () => {
-    await start('lost', 'lost', { body: row(1, 'C', LATER) }, { body: row(1, 'C', LATER) });
-    await change({ name: 'A', open: true });
-    await change({ name: 'B', stars: 5 });
-    await change({ name: 'C' });
-    expect(names()).toEqual(['C', 'Spot 2']);
-    await wait(0);
-    expect(sent().at(-1)).toEqual(['PUT', { open: true, stars: 5 }]);
-  });
-
-  it('is not sent again when a later write overtook it', async () => {
-    const late = lateReply();
-    await start(late.reply, { body: row(1, 'Second', LATER) });
-    const first = change({ name: 'First' });
-    await change({ name: 'Second' });
-    late.arrive('lost');
-    await first;
-    await wait(20000);
-    expect(sent()).toHaveLength(2);
-    expect(names()).toEqual(['Second', 'Spot 2']);
-  });
-
-  it('outlives the answer to an earlier one', async () => {
-    const late = lateReply();
-    await start({ body: row(1, 'First', LATER) }, late.reply, { body: row(1, 'Second', LATER) });
-    const first = change({ name: 'First' });
-    const second = change({ name: 'Second' });
-    await first;
-    expect(names()).toEqual(['Second', 'Spot 2']);
-    late.arrive('lost');
-    await second;
-    await wait(10000);
-    expect(sent().at(-1)).toEqual(['PUT', { name: 'Second' }]);
-    expect(sent()).toHaveLength(3);
-  });
-
-  it('waits its turn: records are sent in order, one at a time, until one gets no answer', async () => {
-    const late = lateReply();
-    await start('lost', 'lost', 'lost', { body: row(1, 'A', LATER) }, late.reply);
-    await change({ name: 'A' });
-    await change({ name: 'B' }, 2);
-    await wait(10000);
-    expect(sent().slice(2)).toEqual([['PUT', { name: 'A' }]]);
-    await wait(30000);
-    expect(sent().slice(3)).toEqual([
-      ['PUT', { name: 'A' }],
-      ['PUT', { name: 'B' }],
-    ]);
-    late.arrive({ body: row(2, 'B', LATER) });
-    await wait(30000);
-    expect(sent()).toHaveLength(5);
-    expect(names()).toEqual(['A', 'B']);
-  });
-
-  it('is sent again as soon as somebody comes back to the app', async () => {
-    const listen = vi.spyOn(AppState, 'addEventListener');
-    await start('lost', { body: row(1, 'Mine', LATER) });
-    await change({ name: 'Mine' });
-    for (const [, listener] of listen.mock.calls) listener('active');
-    await wait(0);
-    expect(sent()).toHaveLength(2);
-  });
-
-  it('is taken back when the service refuses it in the end', async () => {
-    await start('lost', refused);
-    await change({ name: 'Mine' });
-    await wait(10000);
-    expect(names()).toEqual(['Spot 1', 'Spot 2']);
-    await wait(20000);
-    expect(sent()).toHaveLength(2);
-  });
-
-  it('keeps a deleted record hidden from fetches', async () => {
-    await start('lost', { body: [row(1), row(2)] });
-    await run(deleteObject(DB, { ...spots, objectId: 1 }));
-    await fetchList();
-    expect(names()).toEqual(['Spot 2']);
-    await wait(0);
-    expect(sent().map(([method]) => method)).toEqual(['DELETE', 'GET', 'DELETE']);
-    expect(names()).toEqual(['Spot 2']);
-  });
-
-  it('does not go out under the next user', async () => {
-    await start('lost');
-    await change({ name: 'Mine' });
-    store.dispatch(logout(['ds']));
-    await wait(20000);
-    expect(sent()).toHaveLength(1);
-    expect(names()).toBeNull();
-  });
-
-  it('counts as refused when it deletes the own account', async () => {
-    await start('lost');
-    store.dispatch(setAuthToken('ds', fakeJWT({ userId: 1 })));
-    const datasource = { type: 'vemi-backend', auth: { table: 'spots' }, tables: {} } as const;
-    await run(deleteObject(DB, { ...spots, objectId: '1', datasource }));
-    expect(names()).toEqual(['Spot 1', 'Spot 2']);
-    await wait(20000);
-    expect(sent()).toHaveLength(1);
   });
 });

@@ -9,7 +9,7 @@ import {
   setDefaultValue,
 } from '../store/form-inputs';
 import type { RuntimeStore } from '../types';
-import { fakeService, type Reply } from './fixtures/fake-service';
+import { fakeService, lateReply } from './fixtures/fake-service';
 import { type Upload, uploadFile, uploadImage } from './uploads';
 
 const DB = 'https://db.test';
@@ -60,19 +60,27 @@ describe('an upload', () => {
     ['a file', pickFile, { body: record('first.jpg') }],
   ])('of %s changes nothing once another was picked', async (_, pick, late) => {
     vi.spyOn(console, 'error').mockImplementation(() => {});
-    let answer = (_reply: Reply) => {};
-    const waiting = new Promise<Reply>((resolve) => {
-      answer = resolve;
-    });
-    fakeService(waiting, { body: record('second.jpg') });
+    const { reply, arrive } = lateReply();
+    fakeService(reply, { body: record('second.jpg') });
 
     const first = pick('first.jpg');
     const firstUpload = store.dispatch(first).catch(() => {});
     const second = pick('second.jpg');
     await store.dispatch(second);
-    answer(late);
+    arrive(late);
     await firstUpload;
     expect(shown()).toEqual(record('second.jpg'));
     expect(isCurrentUpload(store.getState(), first.meta)).toBe(false);
+  });
+
+  it.each([
+    ['emptied', resetValue('photo'), undefined],
+    ['given another value', changeValue('photo', 'logo.jpg'), 'logo.jpg'],
+  ])('changes nothing once its input was %s', async (_, action, expected) => {
+    fakeService({ body: record('1.jpg') });
+    const uploading = store.dispatch(pickImage('1.jpg'));
+    store.dispatch(action);
+    await uploading;
+    expect(shown()).toBe(expected);
   });
 });

@@ -109,6 +109,14 @@ describe('banners', () => {
     expect(second).toHaveBeenCalledOnce();
     expect(first).not.toHaveBeenCalled();
   });
+
+  it('are told apart from one that the device has kept', async () => {
+    stored.set('root', '{"notifications":{"notification":{"id":1000}}}');
+    const store = initializeStore();
+    await persistStore(store);
+    store.dispatch(showNotification({ title: 'Open now' }, () => {}));
+    expect(store.getState().notifications.notification?.id).toBe(1001);
+  });
 });
 
 it('keeps the first random number of an id, until its screen resets it', () => {

@@ -1,0 +1,179 @@
+import { AppState } from 'react-native';
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { fakeJWT, logout, setAuthToken } from '../store/auth';
+import { removeToast } from '../store/toasts';
+import { fakeService, lateReply, type Reply } from './fixtures/fake-service';
+import { DB, EARLIER, LATER, openSpotList, row, spots } from './fixtures/spot-list';
+import { deleteObject } from './records';
+
+let { store, run, fetchList, change, names, toast } = openSpotList();
+
+beforeEach(() => {
+  ({ store, run, fetchList, change, names, toast } = openSpotList());
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+afterEach(() => {
+  store.dispatch(logout([]));
+  vi.useRealTimers();
+});
+
+const refused: Reply = { status: 403 };
+
+it('shows what the service did last, in whatever order it answers', async () => {
+  const late = lateReply();
+  fakeService({ body: [row(1)] }, late.reply, { body: row(1, 'Second', LATER) });
+  await fetchList();
+  const first = change({ name: 'First' });
+  await change({ name: 'Second' });
+  expect(names()).toEqual(['Second']);
+  late.arrive({ body: row(1, 'First', '2024-05-01T11:00:01.000Z') });
+  await first;
+  expect(names()).toEqual(['First']);
+});
+
+it('keeps a deleted record away from the late answer to a change', async () => {
+  const late = lateReply();
+  fakeService({ body: [row(1), row(2)] }, late.reply, {});
+  await fetchList();
+  const changing = change({ name: 'Mine' });
+  await run(deleteObject(DB, { ...spots, objectId: '1' }));
+  expect(names()).toEqual(['Spot 2']);
+  late.arrive({ body: row(1, 'Mine', LATER) });
+  await changing;
+  expect(names()).toEqual(['Spot 2']);
+});
+
+describe('a write without an answer', () => {
+  let service: ReturnType<typeof fakeService>;
+
+  /** Replies to the first fetch, which brings two spots, and to what follows it. */
+  async function start(...replies: (Reply | Promise<Reply>)[]) {
+    vi.useFakeTimers({ now: Date.parse(EARLIER) });
+    service = fakeService({ body: [row(1), row(2)] }, ...replies);
+    await fetchList();
+    service.requests.length = 0;
+  }
+  const wait = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
+  const sent = () => service.requests.map(({ line, body }) => [line.split(' ')[0], body]);
+
+  it('stays in view and is sent again until the service has it, with one toast', async () => {
+    await start('lost', { body: [row(1, 'Old', LATER)] }, 'lost', { body: row(1, 'Saved', LATER) });
+    await change({ name: 'Mine' });
+    expect(toast()).toBe('Action Cannot Be Completed');
+    store.dispatch(removeToast());
+    await fetchList();
+    expect(names()).toEqual(['Mine']);
+    await wait(0);
+    expect(names()).toEqual(['Mine']);
+    await wait(9999);
+    expect(sent()).toHaveLength(3);
+    await wait(1);
+    expect(names()).toEqual(['Saved']);
+    await wait(60000);
+    expect(sent().map(([method]) => method)).toEqual(['PUT', 'GET', 'PUT', 'PUT']);
+    expect(toast()).toBeUndefined();
+  });
+
+  it('goes out as one with others to the same record, without what was saved since', async () => {
+    await start('lost', 'lost', { body: row(1, 'C', LATER) }, { body: row(1, 'C', LATER) });
+    await change({ name: 'A', open: true });
+    await change({ name: 'B', stars: 5 });
+    await change({ name: 'C' });
+    expect(names()).toEqual(['C', 'Spot 2']);
+    await wait(0);
+    expect(sent().at(-1)).toEqual(['PUT', { open: true, stars: 5 }]);
+  });
+
+  it('is not sent again when a later write overtook it', async () => {
+    const late = lateReply();
+    await start(late.reply, { body: row(1, 'Second', LATER) });
+    const first = change({ name: 'First' });
+    await change({ name: 'Second' });
+    late.arrive('lost');
+    await first;
+    await wait(20000);
+    expect(sent()).toHaveLength(2);
+    expect(names()).toEqual(['Second', 'Spot 2']);
+  });
+
+  it('outlives the answer to an earlier one', async () => {
+    const late = lateReply();
+    await start({ body: row(1, 'First', LATER) }, late.reply, { body: row(1, 'Second', LATER) });
+    const first = change({ name: 'First' });
+    const second = change({ name: 'Second' });
+    await first;
+    expect(names()).toEqual(['Second', 'Spot 2']);
+    late.arrive('lost');
+    await second;
+    await wait(10000);
+    expect(sent().at(-1)).toEqual(['PUT', { name: 'Second' }]);
+    expect(sent()).toHaveLength(3);
+  });
+
+  it('waits its turn: records are sent in order, one at a time, until one gets no answer', async () => {
+    const late = lateReply();
+    await start('lost', 'lost', 'lost', { body: row(1, 'A', LATER) }, late.reply);
+    await change({ name: 'A' });
+    await change({ name: 'B' }, 2);
+    await wait(10000);
+    expect(sent().slice(2)).toEqual([['PUT', { name: 'A' }]]);
+    await wait(30000);
+    expect(sent().slice(3)).toEqual([
+      ['PUT', { name: 'A' }],
+      ['PUT', { name: 'B' }],
+    ]);
+    late.arrive({ body: row(2, 'B', LATER) });
+    await wait(30000);
+    expect(sent()).toHaveLength(5);
+    expect(names()).toEqual(['A', 'B']);
+  });
+
+  it('is sent again as soon as somebody comes back to the app', async () => {
+    const listen = vi.spyOn(AppState, 'addEventListener');
+    await start('lost', { body: row(1, 'Mine', LATER) });
+    await change({ name: 'Mine' });
+    for (const [, listener] of listen.mock.calls) listener('active');
+    await wait(0);
+    expect(sent()).toHaveLength(2);
+  });
+
+  it('is taken back when the service refuses it in the end', async () => {
+    await start('lost', refused);
+    await change({ name: 'Mine' });
+    await wait(10000);
+    expect(names()).toEqual(['Spot 1', 'Spot 2']);
+    await wait(20000);
+    expect(sent()).toHaveLength(2);
+  });
+
+  it('keeps a deleted record hidden from fetches', async () => {
+    await start('lost', { body: [row(1), row(2)] });
+    await run(deleteObject(DB, { ...spots, objectId: 1 }));
+    await fetchList();
+    expect(names()).toEqual(['Spot 2']);
+    await wait(0);
+    expect(sent().map(([method]) => method)).toEqual(['DELETE', 'GET', 'DELETE']);
+    expect(names()).toEqual(['Spot 2']);
+  });
+
+  it('does not go out under the next user', async () => {
+    await start('lost');
+    await change({ name: 'Mine' });
+    store.dispatch(logout(['ds']));
+    await wait(20000);
+    expect(sent()).toHaveLength(1);
+    expect(names()).toBeNull();
+  });
+
+  it('counts as refused when it deletes the own account', async () => {
+    await start('lost');
+    store.dispatch(setAuthToken('ds', fakeJWT({ userId: 1 })));
+    const datasource = { type: 'vemi-backend', auth: { table: 'spots' }, tables: {} } as const;
+    await run(deleteObject(DB, { ...spots, objectId: '1', datasource }));
+    expect(names()).toEqual(['Spot 1', 'Spot 2']);
+    await wait(20000);
+    expect(sent()).toHaveLength(1);
+  });
+});
