@@ -10,7 +10,7 @@ const manifest: LibraryComponentManifest = {
   displayName: 'List',
   props: [
     { name: 'items', type: 'list' },
-    { name: 'title', type: 'text' },
+    { name: 'title', type: 'text', styles: { fontSize: 14 } },
     { name: 'photo', type: 'image' },
     { name: 'key', type: 'text', global: true },
     { name: 'note', type: 'text', role: ['formValue'] },
@@ -23,11 +23,19 @@ const manifest: LibraryComponentManifest = {
       role: 'listItem',
       reference: 'items',
       props: [
-        { name: 'text', type: 'text' },
+        { name: 'text', type: 'text', styles: { fontSize: 14 } },
         { name: 'follow', type: 'boolean', role: 'autosaveInput' },
       ],
     },
-    { name: 'bar', displayName: 'Bar', props: [{ name: 'enabled', type: 'boolean' }] },
+    {
+      name: 'bar',
+      displayName: 'Bar',
+      props: [
+        { name: 'enabled', type: 'boolean' },
+        { name: 'isOpen', type: 'boolean', role: 'autosaveInput' },
+        { name: 'search', type: 'text', role: 'formValue', styles: { fontSize: 14 } },
+      ],
+    },
   ],
 };
 
@@ -115,22 +123,51 @@ it('makes an item of each record, and tells an empty list from one that is not t
   expect(resolve(list).componentProps).not.toHaveProperty('items');
 });
 
-it('gives each item its own functions, and leaves the resolved values as they are', () => {
+const createWriters = (): Writers => ({
+  handleAction: vi.fn(() => async () => true),
+  setAutoSaveOnChange: vi.fn(() => async () => true),
+  handleFormValueChange: vi.fn(() => async () => true),
+});
+
+it('hands over the look that the screen gives to each text', () => {
+  const look = (text: string, fontSize: number) => ({ styles: { [text]: { fontSize } } });
+  const attributes = {
+    ...list,
+    ...look('title', 20),
+    bar: look('search', 16),
+    line: { ...list.line, ...look('text', 12) },
+  };
+  const resolved = resolve(attributes, { list: records });
+  const node = object(attributes);
+  const { styles, bar, items } = getAttributes(app, node, manifest, resolved, createWriters());
+  expect([{ styles }, bar, items[0].line]).toMatchObject([
+    look('title', 20),
+    look('search', 16),
+    look('text', 12),
+  ]);
+});
+
+it('gives each input and each item its own functions, and leaves the resolved values as they are', () => {
   const resolved = resolve(
-    { ...list, onPress: { type: 'actionRef', actionId: 'open' } },
+    {
+      ...list,
+      onPress: { type: 'actionRef', actionId: 'open' },
+      bar: { isOpen: true, search: 'Taco' },
+    },
     { list: records },
   );
   const before = structuredClone(resolved);
-  const writers: Writers = {
-    handleAction: vi.fn(() => async () => true),
-    setAutoSaveOnChange: vi.fn(() => async () => true),
-    handleFormValueChange: vi.fn(() => async () => true),
-  };
   const node = object({ ...list, onPress: { type: 'actionRef', actionId: 'open' } });
-  const { items } = getAttributes(app, node, manifest, resolved, writers);
+  const writers = createWriters();
+  const { items, bar } = getAttributes(app, node, manifest, resolved, writers);
+  const onChange = expect.any(Function);
 
+  expect(bar).toMatchObject({
+    isOpen: { value: true, onChange },
+    search: { initial: 'Taco', onChange },
+  });
   expect(items[1].onPress).toBeTypeOf('function');
-  expect(items[1].line.follow).toMatchObject({ value: true, onChange: expect.any(Function) });
+  expect(items[1].line.follow).toMatchObject({ value: true, onChange });
   expect(
     vi.mocked(writers.handleAction).mock.calls.map(([, item, position]) => [item?.id, position]),
   ).toEqual([
