@@ -14,7 +14,11 @@ import {
 } from './fixtures/market';
 
 const vendor = record('users', fromRoute);
-const place = { fullAddress: 'Wichita', coordinates: { latitude: 37, longitude: -97 } };
+const place = {
+  id: 'found by the search',
+  fullAddress: 'Wichita',
+  coordinates: { latitude: 37, longitude: -97 },
+};
 
 let market: Market;
 beforeEach(() => {

@@ -49,7 +49,6 @@ export function getActionSourceValue(
   source: Source,
   context: EvaluationContext,
 ): SourceValue {
-  if (source === undefined) return { value: source };
   const value = toIds(evaluateBinding(state, source, context, true), getBindingDataType(source));
   if (!isLink(source)) return { value };
   const { type, dataType, objectId } = source;

@@ -111,6 +111,21 @@ it('names a related field by its way, sends equal groups once, and nothing when 
   ]);
 });
 
+it('asks for what happens today', () => {
+  const midnight = (offset: number) =>
+    ({ type: 'dateTime', dataType: 'date', options: { startOfDay: true, offset } }) as const;
+  const isToday: FilterCondition = {
+    fieldId: 'from',
+    comparator: 'between',
+    comparison: midnight(0),
+    comparison2: midnight(1),
+  };
+  const [value, value2] = ['2024-05-01T00:00:00-05:00', '2024-05-02T00:00:00-05:00'];
+  expect(encode([[isToday]], {})).toStrictEqual([
+    [{ field: 'from', value, type: 'between', value2 }],
+  ]);
+});
+
 it('asks for those whose place has no address, and for those that are not ticked', () => {
   const ofRow = field(record('users', rowOf('all')), 'place', 'location');
   const isLost = [

@@ -35,6 +35,7 @@ describe('conditions', () => {
     [5, 'between', 'number', 5, 1, none, false],
     // Texts
     ['Taco Truck', 'contains', 'text', ' taco ', none, none, true],
+    ['Taco Truck', 'contains', 'text', 'TRUCK', none, none, true],
     ['x', 'contains', 'text', none, none, none, true],
     [null, 'contains', 'text', 'nul', none, none, false],
     [null, 'contains', 'text', '', none, none, true],

@@ -203,6 +203,7 @@ describe('aggregates', () => {
 
   it.each([
     ['avg', [4, 5, null], 4.5],
+    ['avg', [4], 4],
     ['avg', [null], ''],
     ['max', [1, 5], 5],
     ['minMax', [3, 3], 3],
