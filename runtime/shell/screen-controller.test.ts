@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { requestLocationPermission } from '../../platform/location';
 import { setPlatformName } from '../../platform/platform-name';
 import { initTracing } from '../../platform/tracing';
 import { executeAction } from '../actions';
@@ -16,6 +17,9 @@ import type { ActionRecord, BindingSource, ScreenDefinition, Services } from '..
 import { ScreenController, type ScreenSettings } from './screen-controller';
 
 vi.mock('../actions', () => ({ executeAction: vi.fn(async () => true) }));
+vi.mock('../../platform/location', () => ({
+  requestLocationPermission: vi.fn(async () => 'denied'),
+}));
 vi.mock('../../platform/device', () => ({
   getAndroidDiagnosticInfo: () => Promise.reject(new Error('unknown device')),
 }));
@@ -62,6 +66,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.mocked(executeAction).mockClear();
+  vi.mocked(requestLocationPermission).mockClear();
   initTracing(undefined);
   market = openMarket({ 'market.users': 7 });
   requests = [];
@@ -173,6 +178,15 @@ describe('what a screen fetches', () => {
     await update({ topScreen: false });
     await pass(25_000);
     expect(requests).toEqual([]);
+  });
+
+  it.each([
+    ['with a search for places', [{ id: 'place', type: 'location-input' as const }], true],
+    ['without one', [], false],
+  ])('asks whether it may know the position: %s', async (_, objects, asks) => {
+    await open({ component: createScreen({ objects }) });
+    expect(vi.mocked(requestLocationPermission).mock.calls.length > 0).toBe(asks);
+    expect(controller.getState().loaded).toBe(true);
   });
 
   it('does not depend on whether it can be traced', async () => {
@@ -296,6 +310,8 @@ describe('the actions of a visit', () => {
     delete component.dataBindings.spots;
     await open({ component });
     expect(takeRequests()).toEqual(isRefreshed ? LIVE : []);
+    await pass(10_000);
+    expect(takeRequests()).toEqual(LIVE);
   });
 });
 
