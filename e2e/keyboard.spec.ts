@@ -1,5 +1,8 @@
 import { expect, type Page, test } from '@playwright/test';
+import { FIELDS } from '../app-definition/data-ids';
 import { resetService, writes } from './service';
+
+const { users } = FIELDS;
 
 test.beforeEach(resetService);
 test.use({
@@ -73,6 +76,9 @@ test('a vendor sets the closing time without a mouse', async ({ page }) => {
   await expect(page.getByText('CONFIRM LOCATION')).toBeHidden();
   // The followers know already that the vendor is open.
   const [, update, ...others] = await writes();
-  expect(Object.values(update.body)).toContain('2030-12-24T18:30:00-06:00');
+  expect(update.body).toEqual({
+    [users.availableUntil]: '2030-12-24T18:30:00-06:00',
+    [users.currentLocation]: expect.objectContaining({ name: 'Douglas Ave & Main St' }),
+  });
   expect(others).toEqual([]);
 });

@@ -60,6 +60,8 @@ test('a vendor closes, opens at another place, and the followers hear of it', as
   const [refused, update, push, ...others] = (await writes()).slice(written);
   expect(refused.status).toBe(500);
   expect(update.body).toMatchObject({ [users.currentlyOpen]: true });
+  const hours = (Date.parse(update.body[users.availableUntil]) - Date.now()) / 3_600_000;
+  expect(hours).toBeCloseTo(3, 1);
   expect(push.path).toMatch(/notifications$/);
   expect(others).toEqual([]);
 });
