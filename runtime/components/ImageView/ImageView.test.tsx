@@ -6,9 +6,11 @@ import type { Store } from 'redux';
 import { beforeEach, expect, it, vi } from 'vitest';
 import { draw } from '../../../libraries/draw-in-test';
 import { setImageCDNDomain } from '../../../platform/image-cdn';
+import { bind, input } from '../../bindings/fixtures/market';
 import { ServicesProvider } from '../../context/services';
 import { initializeStore } from '../../store';
-import type { BaseProps, LayoutNode } from '../../types';
+import { changeValue } from '../../store/form-inputs';
+import type { AppObject, Attributes, BaseProps, LayoutNode } from '../../types';
 import { ImageView } from './ImageView';
 
 /** What the toolkit was last asked to draw: pictures never load here. */
@@ -23,26 +25,25 @@ vi.mock('../../../platform/Picture', () => ({
 beforeEach(() => setImageCDNDomain('cdn.example'));
 
 const store = initializeStore();
+const app = { id: 'app', datasources: {} } as unknown as AppObject;
 
-const truck: LayoutNode = {
-  id: 'truck',
-  type: 'image',
-  attributes: {
-    imageType: 'uploaded',
-    filename1x: { url: 'truck.png', metadata: { blurHash: '00PSYt' } },
-  },
+const truck = {
+  imageType: 'uploaded',
+  filename1x: { url: 'truck.png', metadata: { blurHash: '00PSYt' } },
 };
 
-async function drawTruck() {
+async function drawImage(attributes: Attributes) {
+  const object: LayoutNode = { id: 'image', type: 'image', attributes };
   const { page } = await draw(
     <Provider store={store as unknown as Store}>
       <ServicesProvider
         value={{
           getFlags: () => ({ hasImageBlurhash: true }),
+          getParams: () => ({}),
           getAssetURL: (name) => `https://cdn.example/${name}`,
         }}
       >
-        <ImageView {...({ object: truck } as BaseProps)} />
+        <ImageView {...({ object, app } as BaseProps)} />
       </ServicesProvider>
     </Provider>,
   );
@@ -57,7 +58,7 @@ async function drawTruck() {
 }
 
 it('asks for the picture in the size that it is first drawn at, and for no other', async () => {
-  const { layOut } = await drawTruck();
+  const { layOut } = await drawImage(truck);
   expect(picture.source).toBeNull();
   await layOut(96, 40);
   const { source } = picture;
@@ -66,10 +67,30 @@ it('asks for the picture in the size that it is first drawn at, and for no other
   expect(picture.source).toEqual(source);
 });
 
+it('shows a placeholder until there is a photo', async () => {
+  const { layOut } = await drawImage({
+    imageType: 'dynamic',
+    imageBinding: {
+      type: 'imageBinding',
+      imageType: 'dynamic',
+      binding: bind('photo', input('photo')),
+      options: { placeholderImageEnabled: true, placeholderImage: 'plate.jpg' },
+    },
+  });
+  await layOut(96, 40);
+  expect(picture.source).toMatchObject({ uri: expect.stringContaining('/plate.jpg?') });
+  await act(async () => {
+    store.dispatch(changeValue('photo', 'http://cdn.example/taco.png'));
+  });
+  expect(picture.source).toMatchObject({
+    uri: expect.stringContaining('https://cdn.example/taco.png?'),
+  });
+});
+
 it('fades the preview of a picture when it comes for the first time, and spares it later', async () => {
   const fade = vi.spyOn(Animated, 'timing');
   for (const _ of ['first', 'second']) {
-    const { layOut, load, previewOpacity } = await drawTruck();
+    const { layOut, load, previewOpacity } = await drawImage(truck);
     await layOut(96, 40);
     expect(previewOpacity()).toBe('1');
     await load();
