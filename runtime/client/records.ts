@@ -1,6 +1,6 @@
 import { endpointTypes } from '../constants';
 import { getEndpoint } from '../store/api-collections';
-import { getAuthToken, getPayload } from '../store/auth';
+import { getAuthToken, getPayload, logout } from '../store/auth';
 import {
   CREATE_ASSOCIATION,
   CREATE_OBJECT,
@@ -22,7 +22,7 @@ import type {
 } from '../types';
 import { identifyUser } from './analytics';
 import { resendPendingChanges, sendWrite } from './pending-changes';
-import { type Answer, request, requestRecord } from './request';
+import { type Answer, type RequestError, request, requestRecord } from './request';
 import { apiURL, buildURL } from './urls';
 
 type Outcome = Promise<{ value: Answer }>;
@@ -49,21 +49,25 @@ const fetchRecords =
     const meta = { ...options };
     requestCount += 1;
     const number = requestCount;
-    const getSession = () => getAuthToken(getState(), options.datasourceId);
-    const session = getSession();
+    const session = getAuthToken(getState(), options.datasourceId);
+    const hasLoggedOut = () =>
+      session !== undefined && session !== getAuthToken(getState(), options.datasourceId);
     const outcome = dispatch({
       type,
       payload: () =>
         request(options.datasourceId, url).finally(() => {
-          const hasLoggedOut = session !== undefined && session !== getSession();
-          meta.isOutdated = hasLoggedOut || isOvertaken(number, options);
+          meta.isOutdated = hasLoggedOut() || isOvertaken(number, options);
         }),
       meta,
     });
     if (type === FETCH_OBJECT && options.isCurrentUser) {
       const identify = ({ value }: { value: Answer }) => identifyUser(options.appId, value.data);
+      const leaveDeletedAccount = ({ response }: RequestError) => {
+        // Kept, the session would open the app on a record that never comes.
+        if (response?.status === 404 && !hasLoggedOut()) dispatch(logout([options.datasourceId]));
+      };
       // Whoever fetched hears of a failed fetch; that the analytics missed it concerns nobody.
-      outcome.then(identify).catch(() => {});
+      outcome.then(identify, leaveDeletedAccount).catch(() => {});
     }
     return outcome;
   };

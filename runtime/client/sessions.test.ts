@@ -13,6 +13,7 @@ import {
 import { changeValue, getValue } from '../store/form-inputs';
 import type { DataModel } from '../types';
 import { fakeService } from './fixtures/fake-service';
+import { fetch } from './records';
 import { authenticate, restartSession } from './sessions';
 
 const DB = 'https://db.test';
@@ -66,6 +67,19 @@ it('keeps a login over restarts, and a logout too', async () => {
   expect(getValue(second.getState(), 'search')).toBe('taco');
   expect(unsafeGetToken('ds')).toBeUndefined();
   expect((await openApp()).isSignedIn()).toBe(false);
+});
+
+it.each([
+  ['ends with an account that was deleted elsewhere', 404, false],
+  ['outlives a failure of the service', 500, true],
+])('a session %s', async (_, status, isSignedIn) => {
+  device.set('SESSION_TOKEN-ds', token);
+  fakeService({ status });
+  const app = await openApp();
+  const self = { datasourceId: 'ds', tableId: 'users', id: 7, isCurrentUser: true };
+  await expect(app.dispatch(fetch(DB, self))).rejects.toThrow();
+  expect(app.isSignedIn()).toBe(isSignedIn);
+  expect((await openApp()).isSignedIn()).toBe(isSignedIn);
 });
 
 it('takes up only what is a session', async () => {
