@@ -90,6 +90,12 @@ describe('a search for places', () => {
     await pause();
     expect(onChoose).toHaveBeenCalledWith(DEPOT);
     expect(dismissKeyboard).not.toHaveBeenCalled();
+
+    // There is nothing more to wait for.
+    search.focus();
+    search.blur();
+    await pause();
+    expect(search.getState()).toMatchObject({ place: DEPOT, isLoading: false });
   });
 
   it('is emptied by a refusal of the details, and goes on', async () => {

@@ -137,6 +137,7 @@ export class PlaceSearch {
     this.set({ isLoading: true });
     const place = await fetchPlaceDetails(getBaseAPIURL(), getApp().id, id, this.token);
     if (step !== this.step) return;
+    this.isChoosing = false;
     if (place) {
       this.token = randomId();
       this.take(place);
