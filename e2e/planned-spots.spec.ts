@@ -15,8 +15,7 @@ const inFront = (page: Page) => ({
 });
 
 async function pickTime(page: Page, label: string, time: string) {
-  // Many people click twice.
-  await inFront(page).button(label).dblclick();
+  await inFront(page).button(label).click();
   const field = page.getByRole('dialog', { name: label }).locator('input');
   await field.fill(time);
   await field.press('Enter');
