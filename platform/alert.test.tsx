@@ -31,3 +31,26 @@ it('shows one alert after the other, each until it is answered', async () => {
   await tap('OK');
   expect(dialogs()).toEqual([]);
 });
+
+it('closes when people click beside it, but not at the second click of those who click twice', async () => {
+  await draw(<AlertHost />);
+  const dialog = () => document.querySelector('[role="alertdialog"]');
+  const clickBeside = () =>
+    act(async () => {
+      const backdrop = dialog()?.previousElementSibling;
+      for (const [type, buttons] of [
+        ['mousedown', 1],
+        ['mouseup', 0],
+      ] as const) {
+        backdrop?.dispatchEvent(new MouseEvent(type, { bubbles: true, buttons }));
+      }
+    });
+  const now = vi.spyOn(Date, 'now').mockReturnValue(0);
+  await act(async () => alert('Done'));
+  now.mockReturnValue(200);
+  await clickBeside();
+  expect(dialog()).not.toBeNull();
+  now.mockReturnValue(2000);
+  await clickBeside();
+  expect(dialog()).toBeNull();
+});
