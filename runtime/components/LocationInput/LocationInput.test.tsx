@@ -13,6 +13,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.useRealTimers();
+  vi.unstubAllGlobals();
 });
 
 /** @param lastDefault what the device has kept from the last time that the app ran */
@@ -78,6 +79,26 @@ it.each([
   if (isLeft) await goBack();
   else await pass(DEBOUNCE_TIME);
   expect(stored()).toEqual(isLeft ? undefined : { fullAddress: '1 Main St' });
+});
+
+it('forgets a chosen place that comes after people have left', async () => {
+  let answer = (_: Response) => {};
+  vi.stubGlobal('fetch', (url: string) =>
+    url.includes('search=')
+      ? Promise.resolve(new Response('[{ "id": "1", "primaryText": "Market" }]'))
+      : new Promise<Response>((resolve) => {
+          answer = resolve;
+        }),
+  );
+  const { input, top, stored, goBack } = await openPlaceInput({});
+  await act(async () => input.focus());
+  await typeInto(input, 'mar');
+  await pass(DEBOUNCE_TIME);
+  await act(async () => [...top().querySelectorAll<HTMLElement>('[role="option"]')][1].click());
+  await goBack();
+  answer(new Response('{ "fullAddress": "Market" }'));
+  await pass(2 * DEBOUNCE_TIME);
+  expect(stored()).toBeUndefined();
 });
 
 it('shows no place that was sent and cleared while another screen lay above', async () => {
