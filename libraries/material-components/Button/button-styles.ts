@@ -60,7 +60,8 @@ export function buttonStyles({
   const box: ViewStyle = {
     ...(size
       ? { paddingHorizontal: 2, gap: icon && text ? size.gap : 0 }
-      : { paddingHorizontal: 16 }),
+      : // What stands beside an icon has margins of its own.
+        { paddingHorizontal: 16 - iconSpace }),
     ...(type === 'contained' && { backgroundColor: primaryColor, borderRadius }),
     ...(type === 'contained' && shadow !== false && RAISED),
     ...(type === 'outlined' && {
