@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { fakeJWT, logout, setAuthToken } from '../store/auth';
-import { getIsCollectionAggregate, getItemById } from '../store/data';
+import { getCollection, getIsCollectionAggregate, getItemById } from '../store/data';
 import { fakeService, lateReply, type Reply } from './fixtures/fake-service';
 import { DB, EARLIER, LATER, openSpotList, row, spots } from './fixtures/spot-list';
 import {
@@ -8,6 +8,7 @@ import {
   createObject,
   deleteAssociation,
   deleteObject,
+  fetch,
   updateObject,
 } from './records';
 
@@ -83,6 +84,17 @@ describe('a list', () => {
     late.arrive({ body: [row(1, 'Open', LATER), row(2)] });
     await poll;
     expect(names()).toEqual(['Open', 'Spot 2', 'Spot 3']);
+  });
+
+  it('is not held back by another one that was asked for in the same request', async () => {
+    const late = lateReply();
+    fakeService(late.reply, { body: [row(1), row(2)] });
+    const both = run(fetch(DB, { ...spots, bindingId: ['other', 'list'] }));
+    await run(fetch(DB, { ...spots, bindingId: ['other'] }));
+    late.arrive({ body: [row(1)] });
+    await both;
+    expect(names()).toEqual(['Spot 1']);
+    expect(getCollection(store.getState(), 'other')).toHaveLength(2);
   });
 
   it('does not come back to somebody who has logged out', async () => {

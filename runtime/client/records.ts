@@ -56,7 +56,7 @@ const fetchRecords =
       type,
       payload: () =>
         request(options.datasourceId, url).finally(() => {
-          meta.isOutdated = hasLoggedOut() || isOvertaken(number, options);
+          meta.bindingId = hasLoggedOut() ? [] : getCurrentLists(number, options);
         }),
       meta,
     });
@@ -77,14 +77,14 @@ let requestCount = 0;
 const answered = new Map<string, number>();
 
 /**
- * To be asked as a request is answered. One that a later request has overtaken was for a place or a
- * radius that somebody has left, or for the list before it grew: it must not bring that list back.
+ * The bindings whose lists an answer changes, to be asked as it arrives. For a list that a later request
+ * has changed, it comes from a place or a radius that somebody has left, or from before the list grew.
  */
-function isOvertaken(number: number, { bindingId, routeParams }: FetchOptions): boolean {
-  const lists = [bindingId ?? []].flat().map((id) => `${id} ${hashObject(routeParams)}`);
-  if (lists.some((list) => Number(answered.get(list)) > number)) return true;
-  for (const list of lists) answered.set(list, number);
-  return false;
+function getCurrentLists(number: number, { bindingId = [], routeParams }: FetchOptions): string[] {
+  const nameOf = (id: string) => `${id} ${hashObject(routeParams)}`;
+  const current = bindingId.filter((id) => (answered.get(nameOf(id)) ?? 0) <= number);
+  for (const id of current) answered.set(nameOf(id), number);
+  return current;
 }
 
 /** What a write needs besides its values: the last three for external collections only. */

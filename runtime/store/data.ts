@@ -168,7 +168,6 @@ const getOrigin = ({ datasourceId, tableId, collectionId, datasource }: FetchOpt
 /** Files the rows and puts them into the list from its offset on; without rows the list ends there. */
 function storeCollection(state: DataState, body: unknown, options: FetchOptions): DataState {
   const { datasource, collectionId, endpointId, bindingId, routeParams, offset = 0 } = options;
-  const { isOutdated } = options;
   const { collectionPath } = getEndpoint(datasource, collectionId, endpointId) ?? {};
   const found = collectionPath && isMap(body) ? body[collectionPath] : body;
   const rows = (Array.isArray(found) ? found : [found]).filter(isMap);
@@ -177,7 +176,7 @@ function storeCollection(state: DataState, body: unknown, options: FetchOptions)
   const keys = rows.map((row) => getRecordKey(row, origin.tableId, datasource));
   const routeKey = hashObject(routeParams);
   let { collections } = state;
-  for (const id of isOutdated ? [] : [bindingId ?? []].flat()) {
+  for (const id of [bindingId ?? []].flat()) {
     const before = collections[id]?.[routeKey];
     const ids = [...(before?.ids.slice(0, offset) ?? []), ...keys];
     const collection = { tableId: origin.tableId, ids, isAggregate: areAggregates(ids) };

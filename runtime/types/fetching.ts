@@ -49,6 +49,4 @@ export interface FetchOptions extends Partial<Omit<Dependency, 'datasourceId'>> 
   /** A relation field of the record, or the path from there to the related record. */
   fieldId?: string | (string | number)[];
   offset?: number;
-  /** A later request for the same list has been answered before this one. */
-  isOutdated?: boolean;
 }
