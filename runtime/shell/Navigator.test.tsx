@@ -3,6 +3,8 @@ import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { PushListeners } from '../../platform/push';
 import { initTracing } from '../../platform/tracing';
+import { bind, list } from '../bindings/fixtures/market';
+import { fakeService } from '../client/fixtures/fake-service';
 import { transitions } from '../constants';
 import { setTemporaryLoginStatus } from '../store/auth';
 import { clickNotification } from '../store/notifications';
@@ -45,6 +47,26 @@ it('keeps the screen directly below as it was left, and opens older ones anew', 
   await tap('to b');
   await goBack(2);
   expect(field().value).toBe('');
+});
+
+it('keeps the data of the screen in use up to date, and lets a closed one rest', async () => {
+  const { requests } = fakeService();
+  const trucks = bind('trucks', list('users'), { options: { listenForChanges: true } });
+  const live = {
+    ...screen('live', label('Trucks')),
+    objects: [{ id: 'cards', type: 'libraryComponent' as const }],
+    dataBindings: { trucks },
+  };
+  const { tap, goBack } = await openApp([screen('home', link('live')), live]);
+  const count = async () => {
+    requests.length = 0;
+    await act(() => vi.advanceTimersByTimeAsync(25_000));
+    return requests.length;
+  };
+  await tap('to live');
+  expect(await count()).toBe(2);
+  await goBack();
+  expect(await count()).toBe(0);
 });
 
 it.each([
