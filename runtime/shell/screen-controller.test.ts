@@ -189,6 +189,13 @@ describe('what a screen fetches', () => {
     expect(controller.getState().loaded).toBe(true);
   });
 
+  it('loads on a phone whose position cannot be read', async () => {
+    setPlatformName('ios');
+    vi.mocked(requestLocationPermission).mockRejectedValueOnce(new Error('no signal'));
+    await open({ component: createScreen({ objects: [{ id: 'place', type: 'location-input' }] }) });
+    expect(controller.getState().loaded).toBe(true);
+  });
+
   it('does not depend on whether it can be traced', async () => {
     setPlatformName('android');
     await open();

@@ -1,5 +1,4 @@
 import { alert } from '../../platform/alert';
-import { platformName } from '../../platform/platform-name';
 import { sentryTracingInterceptor } from '../../platform/tracing';
 import { executeAction } from '../actions';
 import { getDependencies } from '../bindings/planning';
@@ -269,8 +268,7 @@ export class ScreenController {
     try {
       await getStore().dispatch(setCurrentLocation(getBaseURL(), getApp().id, true));
     } catch (error) {
-      // Many a browser runs where nothing can tell the position.
-      if (platformName() !== 'web') throw error;
+      // The rest of the screen works without it.
       console.warn('The position could not be read:', messageOf(error));
     }
   }
