@@ -42,9 +42,18 @@ async function pick(result: Promise<ImagePickerResult>): Promise<ImagePick> {
   }
 }
 
+/** How the Base64 of every JPEG begins. */
+const JPEG_HEAD = '/9j/';
+
+/** Phones hand over each photo as a JPEG, whatever its own name ends in: who downloads it goes by the name. */
+function getFileName(asset: ImagePickerAsset): string {
+  const name = asset.fileName || nameOfAddress(asset);
+  const isMisnamed = asset.base64?.startsWith(JPEG_HEAD) && !/\.jpe?g$/i.test(name);
+  return isMisnamed ? `${name.replace(/\.\w+$/, '')}.jpg` : name;
+}
+
 /** Addresses that browsers make up end in no name. */
-function getFileName({ fileName, uri, mimeType = 'image/jpeg' }: ImagePickerAsset): string {
-  if (fileName) return fileName;
+function nameOfAddress({ uri, mimeType = 'image/jpeg' }: ImagePickerAsset): string {
   return /^(data|blob):/.test(uri)
     ? `photo.${mimeType.split('/')[1]}`
     : uri.slice(uri.lastIndexOf('/') + 1);
