@@ -27,8 +27,8 @@ export function listenForMessages({ onMessage, onOpened }: PushListeners): () =>
     Notifications.addNotificationReceivedListener((notification) =>
       onMessage(readNotification(notification)),
     ),
-    Notifications.addNotificationResponseReceivedListener(({ notification }) =>
-      onOpened(readNotification(notification)),
+    Notifications.addNotificationResponseReceivedListener((response) =>
+      onOpened(takeResponse(response)),
     ),
   ];
   return () => {
@@ -39,13 +39,25 @@ export function listenForMessages({ onMessage, onOpened }: PushListeners): () =>
 /** The message by which the app was started, if one was. */
 export async function getInitialMessage(): Promise<PushMessage | null> {
   const response = Notifications.getLastNotificationResponse();
-  return response && readNotification(response.notification);
+  return response && takeResponse(response);
 }
 
+/** The system keeps the last one: it must not lead to its screen again when the app is drawn anew. */
+function takeResponse({ notification }: Notifications.NotificationResponse): PushMessage {
+  Notifications.clearLastNotificationResponse();
+  return readNotification(notification);
+}
+
+/** What the services on the way add to a message for themselves. */
+const DELIVERY_KEY = /^(aps|from|collapse_key|message_type|(google|gcm|fcm)[._].*)$/;
+
 function readNotification({ request }: Notifications.Notification): PushMessage {
-  const { title, body, data } = request.content;
+  const { content, trigger } = request;
+  // iOS hands over what stands beside the texts with the trigger, Android with the content.
+  const sent = (trigger && 'payload' in trigger && trigger.payload) || content.data || {};
+  const data = Object.entries(sent).filter(([key]) => !DELIVERY_KEY.test(key));
   return {
-    data: (data ?? {}) as Record<string, string>,
-    notification: { title: title ?? undefined, body: body ?? undefined },
+    data: Object.fromEntries(data) as Record<string, string>,
+    notification: { title: content.title ?? undefined, body: content.body ?? undefined },
   };
 }
