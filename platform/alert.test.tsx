@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
+import { Alert } from 'react-native';
 import { expect, it, vi } from 'vitest';
 import { draw } from '../libraries/draw-in-test';
 import { AlertHost, alert } from './alert';
+import { setPlatformName } from './platform-name';
 
 it('shows one alert after the other, each until it is answered', async () => {
   await draw(<AlertHost />);
@@ -53,4 +55,19 @@ it('closes when people click beside it, but not at the second click of those who
   now.mockReturnValue(2000);
   await clickBeside();
   expect(dialog()).toBeNull();
+});
+
+it.each([
+  ['ios', ['Take Photo', 'Choose From Library', 'Cancel']],
+  ['android', ['Take Photo', 'Choose From Library']],
+] as const)('forces nobody to choose on %s', async (platform, texts) => {
+  const phone = await vi.importActual<typeof import('./alert')>('./alert.tsx');
+  const show = vi.spyOn(Alert, 'alert').mockImplementation(() => {});
+  setPlatformName(platform);
+  phone.alert('Photo', undefined, [{ text: 'Take Photo' }, { text: 'Choose From Library' }]);
+  setPlatformName(undefined);
+  const [, , buttons, options] = show.mock.calls[0];
+  expect(buttons?.map(({ text }) => text)).toEqual(texts);
+  expect(options).toEqual({ cancelable: true });
+  show.mockRestore();
 });
