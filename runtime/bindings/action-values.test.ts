@@ -4,6 +4,7 @@ import { getActionSourceValue, getSingleActionDependencies } from './action-valu
 import { evaluateBinding } from './evaluation';
 import {
   bind,
+  currentUser,
   field,
   fromRoute,
   input,
@@ -30,6 +31,7 @@ beforeEach(() => {
 
 it.each<[string, Source, unknown]>([
   ['of a record its id', bind('vendor', vendor), 7],
+  ['nothing of a user who is not signed in', record('users', currentUser), undefined],
   ['of a list the ids', bind('vendors', list('users')), [7]],
   ['a place whole', field(vendor, 'place', 'location'), place],
   ['a typed number as a number', input('price', 'number'), 3.5],

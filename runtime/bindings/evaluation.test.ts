@@ -152,6 +152,25 @@ describe('a fetched list', () => {
     expect(evaluate(vendors)).toStrictEqual([]);
   });
 
+  it('gives a field of its first record', () => {
+    const name = bind('vendors', field(list('users'), 'name'));
+    expect(evaluate(name)).toBeUndefined();
+    market.receive('users', [], 'vendors');
+    expect(evaluate(name)).toBeUndefined();
+    market.receive('users', [{ id: 1, name: 'Ann' }, { id: 2 }], 'vendors');
+    expect(evaluate(name)).toBe('Ann');
+  });
+
+  it('stands in for the related records of which only the number came', () => {
+    const row = record('users', rowOf('vendors'));
+    const ofRow = related('hasManyRelation', 'spots', 'spots', row);
+    const spots = bind('spots', { ...ofRow, sort: { fieldId: 'id', direction: 'desc' } });
+    const getBinding = () => ({ id: 7, spots_count: 2 });
+    expect(evaluate(spots, { getBinding })).toBeUndefined();
+    market.receive('spots', [{ id: 1 }, { id: 2 }], 'spots');
+    expect(evaluate(spots, { getBinding })).toMatchObject([{ id: 2 }, { id: 1 }]);
+  });
+
   it('stays the same object, filtered and sorted, while its records do', () => {
     const sorted = list('users', {
       options: { filter: [[{ fieldId: 'vendor', comparator: 'true' }]] },

@@ -21,6 +21,8 @@ describe('numbers', () => {
     [1, vendors, '1 vendor'],
     [0, vendors, '0 vendors'],
     [1, { suffix: 'vendors' }, '1'],
+    [2, { prefix: 'about', prefixSingular: 'just' }, 'about 2'],
+    [1, { prefix: 'about', prefixSingular: 'just' }, 'just 1'],
   ])('%j with commas and %j', (value, words, shown) => {
     expect(format(dataTypes.NUMBER, value, 'commas', words)).toBe(shown);
   });
