@@ -1,0 +1,19 @@
+import type { ConfigContext, ExpoConfig } from 'expo/config';
+
+/** What a phone project needs beside app.json: the keys of one build. */
+export default ({ config }: ConfigContext): ExpoConfig => ({
+  ...(config as ExpoConfig),
+  android: {
+    ...config.android,
+    // Without Firebase's file, Android gets no push messages.
+    googleServicesFile: process.env.GOOGLE_SERVICES_FILE,
+  },
+  plugins: [
+    ...(config.plugins ?? []),
+    // Android's map closes the app where there is no key at all; with a wrong one it only stays empty.
+    [
+      'react-native-maps',
+      { androidGoogleMapsApiKey: process.env.EXPO_PUBLIC_MAP_KEY || 'missing' },
+    ],
+  ],
+});
