@@ -365,12 +365,16 @@ describe('pages', () => {
     expect(requests).toEqual(['spots from 20']);
   });
 
-  it('follow by themselves as long as the first one leaves room', async () => {
+  it('follow by themselves as long as there is room, as where a search hides their rows', async () => {
     settings.component = createScreen();
     controller.open(settings);
     controller.setEndInSight(true);
     await pass();
-    expect(takeRequests().filter(isList)).toEqual(['spots from 0', 'spots from 20']);
+    expect(takeRequests().filter(isList)).toEqual([
+      'spots from 0',
+      'spots from 20',
+      'spots from 40',
+    ]);
   });
 
   it('of an older search do not end those of the new one', async () => {
