@@ -70,7 +70,7 @@ const when = (objectId: string): Binding => ({
 beforeEach(() => {
   vi.mocked(request).mockReset();
   vi.mocked(request).mockImplementation(async (_, url) =>
-    answer(url.includes('/tables/') ? { id: 7, vendor: 3 } : {}),
+    answer(url.includes('/tables/') ? { id: 7, guest: null, vendor: 3, host: 4 } : {}),
   );
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -78,7 +78,7 @@ beforeEach(() => {
 
 describe('a group', () => {
   it.each([
-    ['the created record and the one it belongs to', {}, { 'db.spots': 7, 'db.users': 3 }],
+    ['the created record and the first one it belongs to', {}, { 'db.spots': 7, 'db.users': 3 }],
     [
       'the record of a tapped row, unless one was created',
       { 'db.spots': 1, 'db.users': 1 },
