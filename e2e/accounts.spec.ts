@@ -1,7 +1,7 @@
 import { expect, test } from '@playwright/test';
 import { FIELDS, TABLES } from '../app-definition/data-ids';
 import { SCREENS } from '../app-definition/screen-ids';
-import { answerNext, listRecords, resetService, writes } from './service';
+import { answerNext, listRecords, mails, resetService, writes } from './service';
 import { signIn } from './sign-in';
 
 const { users } = FIELDS;
@@ -17,6 +17,23 @@ test('a refused login keeps what was typed', async ({ page }) => {
   await expect(page.getByText('Invalid Email or Password')).toBeVisible();
   await page.getByText('OK', { exact: true }).click();
   await expect(page.getByPlaceholder('Enter email...')).toHaveValue('customer@plates.example');
+});
+
+test('a forgotten password is replaced by way of an e-mail', async ({ page }) => {
+  const email = 'customer@plates.example';
+  await page.goto('/');
+  await page.getByRole('button', { name: 'LOG IN or SIGN UP' }).click();
+  await page.getByRole('button', { name: 'Forgot PAssword?' }).click();
+  await page.getByPlaceholder('Enter email...').last().fill(email);
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await page.getByRole('button', { name: 'Awesome' }).click();
+
+  const [mail] = await mails();
+  expect(mail.to).toBe(email);
+  await signIn(page, email, mail.temporaryPassword);
+  await page.getByPlaceholder('Enter new password...').fill('one to remember');
+  await page.getByRole('button', { name: 'Submit' }).click();
+  await expect(page.getByText('Vendors Open Now!')).toBeVisible({ timeout: 10_000 });
 });
 
 test('a deleted account is gone, and the next start shows Welcome', async ({ page }) => {

@@ -1,5 +1,6 @@
 import { expect, test } from '@playwright/test';
 import { FIELDS } from '../app-definition/data-ids';
+import { SCREENS } from '../app-definition/screen-ids';
 import { resetService, userWith, writes } from './service';
 
 const { users } = FIELDS;
@@ -55,6 +56,7 @@ test('a new customer signs up, corrects a taken address, and finds open vendors'
   expect(push.body).toMatchObject({
     audience: [administrator.id],
     bodyText: 'New Consumer Sign Up',
+    payload: { route: { target: SCREENS.loadingScreen.id } },
   });
   expect(others).toEqual([]);
 });

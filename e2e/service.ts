@@ -42,6 +42,10 @@ export async function writes(): Promise<SentRequest[]> {
   );
 }
 
+/** The temporary passwords that were sent. */
+export const mails = (): Promise<{ to: string; temporaryPassword: string }[]> =>
+  ask('GET', '/_test/mail');
+
 interface NextAnswer {
   method?: string;
   path: string;

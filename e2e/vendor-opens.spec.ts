@@ -52,6 +52,7 @@ test('a vendor closes, opens at another place, and the followers hear of it', as
   await expect(vendor.getByText('Action Cannot Be Completed')).toBeVisible();
   await vendor.getByRole('button', { name: 'SET' }).click();
   await expect(vendor.getByText('YOU ARE OPEN').last()).toBeInViewport();
+  await expect(vendor.getByText('LOCATED AT\u00a0\n3400 E Harry').last()).toBeInViewport();
 
   // A tap on the message leads back to the list, where the vendor is now.
   await customer.getByRole('button', { name: 'Taco Royale\u00a0is open now!' }).click();
