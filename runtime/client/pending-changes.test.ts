@@ -148,6 +148,18 @@ describe('a write without an answer', () => {
     expect(sent()).toHaveLength(2);
   });
 
+  it.each<[string, Reply, string[]]>([
+    ['which takes the record away', {}, ['Spot 2']],
+    ['which leaves the record as it was when refused', refused, ['Spot 1', 'Spot 2']],
+  ])('gives way to a later deletion, %s', async (_, reply, expected) => {
+    await start('lost', 'lost', reply);
+    await change({ name: 'Mine' });
+    await run(deleteObject(DB, { ...spots, objectId: 1 }));
+    await wait(30000);
+    expect(sent().slice(2)).toEqual([['DELETE', undefined]]);
+    expect(names()).toEqual(expected);
+  });
+
   it('keeps a deleted record hidden from fetches', async () => {
     await start('lost', { body: [row(1), row(2)] });
     await run(deleteObject(DB, { ...spots, objectId: 1 }));
