@@ -62,6 +62,7 @@ export function ListBody({
       onEndReached={() => controller.setEndInSight(true)}
       onContentSizeChange={scrollToEnd}
       showsVerticalScrollIndicator={false}
+      automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
     />
   );

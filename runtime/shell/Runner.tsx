@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { queryLayoutGuides } from '../../platform/safe-area';
+import { CoveredEdgesWatcher } from '../../platform/safe-area';
 import { restartSession } from '../client/sessions';
 import { ServicesProvider } from '../context/services';
 import { getAuthenticated } from '../store/auth';
@@ -13,6 +13,8 @@ import { Toast } from './overlays/Toast';
 
 /** The insets until the platform has told its own. */
 const DEFAULT_LAYOUT_GUIDES: LayoutGuides = { top: 0, bottom: 0 };
+
+const TOAST_MARGIN = 12;
 
 export interface RunnerProps {
   app?: AppObject;
@@ -32,7 +34,10 @@ export function Runner(props: RunnerProps) {
   const authenticated = useSelector((state: RootState) =>
     getAuthenticated(state, app?.datasources ?? {}),
   );
-  const layoutGuides = useLayoutGuides(props.layoutGuides);
+  const [layoutGuides, setLayoutGuides] = useState<LayoutGuides>(() => ({
+    ...DEFAULT_LAYOUT_GUIDES,
+    ...props.layoutGuides,
+  }));
   const services = useMemo(() => app && { getApp: () => app }, [app]);
 
   useEffect(() => {
@@ -45,6 +50,9 @@ export function Runner(props: RunnerProps) {
   return (
     <ServicesProvider value={services}>
       <View style={[styles.window, { marginBottom: props.marginBottom }]}>
+        {!props.layoutGuides && <CoveredEdgesWatcher onChange={setLayoutGuides} />}
+        {/* For the screens that say nothing about it: all of them are light. */}
+        <StatusBar barStyle="dark-content" />
         {authenticated === null ? (
           <Loading />
         ) : (
@@ -59,9 +67,9 @@ export function Runner(props: RunnerProps) {
           />
         )}
         <View style={styles.banner}>
-          <Notifications />
+          <Notifications coveredHeight={layoutGuides.top} />
         </View>
-        <View style={styles.toast}>
+        <View style={[styles.toast, { bottom: TOAST_MARGIN + layoutGuides.bottom }]}>
           <Toast />
         </View>
       </View>
@@ -69,17 +77,8 @@ export function Runner(props: RunnerProps) {
   );
 }
 
-function useLayoutGuides(given?: Partial<LayoutGuides>): LayoutGuides {
-  const [guides, setGuides] = useState(() => ({ ...DEFAULT_LAYOUT_GUIDES, ...given }));
-  const isGiven = given !== undefined;
-  useEffect(() => {
-    if (!isGiven) queryLayoutGuides().then(setGuides);
-  }, [isGiven]);
-  return guides;
-}
-
 const styles = StyleSheet.create({
   window: { flex: 1, backgroundColor: '#eee' },
   banner: { position: 'absolute', top: 0, left: 0, right: 0, pointerEvents: 'box-none' },
-  toast: { position: 'absolute', bottom: 12, left: 0, right: 0, pointerEvents: 'box-none' },
+  toast: { position: 'absolute', left: 0, right: 0, pointerEvents: 'box-none' },
 });

@@ -40,6 +40,7 @@ export function ScreenBody({ component, topScreen, active, controller, padding }
       ref={scrollView}
       style={styles.scrollView}
       contentContainerStyle={box}
+      automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}

@@ -1,13 +1,11 @@
-import { memo, type ReactNode } from 'react';
+import { memo } from 'react';
 import {
   type StatusBarStyle as BarStyle,
   type DimensionValue,
   KeyboardAvoidingView,
   StatusBar,
-  type StyleProp,
   StyleSheet,
   View,
-  type ViewStyle,
 } from 'react-native';
 import { platformName } from '../../platform/platform-name';
 import { keyboardBehaviors, type StatusBarStyle, statusBarStyles } from '../constants';
@@ -59,12 +57,12 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
     <View style={[styles.screen, { backgroundColor }]}>
       {component.backgroundImage && <ScreenBackground component={component} />}
       {topScreen && <SystemBar style={component.statusBarStyle} />}
-      <KeyboardRoom component={component} style={styles.body}>
+      <KeyboardAvoidingView behavior={bodyBehavior()} style={styles.body}>
         <Body {...props} padding={bodyPadding} />
-      </KeyboardRoom>
+      </KeyboardAvoidingView>
       <View style={[StyleSheet.absoluteFill, insets, tapThrough]}>
-        <KeyboardRoom
-          component={component}
+        <KeyboardAvoidingView
+          behavior="padding"
           enabled={component.keyboardBehavior === keyboardBehaviors.AVOID}
           style={[styles.body, tapThrough]}
         >
@@ -75,26 +73,17 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
             topScreen={topScreen}
             isResponsiveComponent={isResponsive(component)}
           />
-        </KeyboardRoom>
+        </KeyboardAvoidingView>
       </View>
     </View>
   );
 });
 
-/** Makes room for the on-screen keyboard; Android does so by itself. */
-function KeyboardRoom({
-  component,
-  ...settings
-}: {
-  component: ScreenDefinition;
-  enabled?: boolean;
-  style: StyleProp<ViewStyle>;
-  children: ReactNode;
-}) {
-  const onAndroid = isResponsive(component) ? 'height' : undefined;
-  const behavior = platformName() === 'android' ? onAndroid : 'padding';
-  return <KeyboardAvoidingView behavior={behavior} {...settings} />;
-}
+/**
+ * The body shrinks above the on-screen keyboard. On iOS it makes that room itself, because there it would
+ * not scroll to the field in use otherwise.
+ */
+const bodyBehavior = () => (platformName() === 'ios' ? undefined : 'padding');
 
 const BAR_STYLES: Partial<Record<StatusBarStyle, BarStyle>> = {
   [statusBarStyles.DARK_CONTENT]: 'dark-content',

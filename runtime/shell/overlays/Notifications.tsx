@@ -10,17 +10,33 @@ import {
 import type { InAppNotification, RootState } from '../../types';
 
 const HIDDEN = -100;
+const PADDING_TOP = 40;
 const STANDS = 5000;
 const SLIDE = 500;
 const SLIDE_AFTER_TAP = 200;
 
 /** The banner of a push message that arrives while the app is in use. */
-export function Notifications() {
+export function Notifications({ coveredHeight = 0 }: { coveredHeight?: number }) {
   const notification = useSelector(getCurrentNotification);
-  return notification && <NotificationItem key={notification.id} notification={notification} />;
+  return (
+    notification && (
+      <NotificationItem
+        key={notification.id}
+        notification={notification}
+        // Below a camera or a dynamic island the texts stand lower.
+        paddingTop={Math.max(PADDING_TOP, coveredHeight)}
+      />
+    )
+  );
 }
 
-function NotificationItem({ notification }: { notification: InAppNotification }) {
+function NotificationItem({
+  notification,
+  paddingTop,
+}: {
+  notification: InAppNotification;
+  paddingTop: number;
+}) {
   const { dispatch, getState } = useStore<RootState>();
   const offset = useRef(new Animated.Value(HIDDEN)).current;
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -54,7 +70,12 @@ function NotificationItem({ notification }: { notification: InAppNotification })
   return (
     <Animated.View style={{ transform: [{ translateY: offset }] }}>
       <StatusBar barStyle="dark-content" />
-      <Pressable onPress={open} style={styles.panel} accessibilityRole="button" aria-live="polite">
+      <Pressable
+        onPress={open}
+        style={[styles.panel, { paddingTop }]}
+        accessibilityRole="button"
+        aria-live="polite"
+      >
         {notification.title ? <Text style={styles.title}>{notification.title}</Text> : null}
         {notification.body ? <Text style={styles.body}>{notification.body}</Text> : null}
       </Pressable>
@@ -65,7 +86,6 @@ function NotificationItem({ notification }: { notification: InAppNotification })
 const styles = StyleSheet.create({
   panel: {
     backgroundColor: '#fff',
-    paddingTop: 40,
     paddingBottom: 12,
     paddingHorizontal: 16,
     elevation: 8,
