@@ -23,7 +23,8 @@ function PickerDialog({
 }: Omit<DateTimePickerProps, 'isVisible'>) {
   const { type, format } = kinds[mode];
   const [text, setText] = useState(() => dayjs(date).format(format));
-  const picked = dayjs(text);
+  // Whoever types a year in two digits means this century: browsers take it for the first one.
+  const picked = dayjs(text.replace(/^00/, '20'));
   const isComplete = picked.isValid();
   const confirm = () => {
     if (isComplete) onConfirm(picked.toDate());

@@ -64,7 +64,8 @@ it('takes the picked time, unless it is cancelled', async () => {
   };
   await pick('2024-12-24T18:05', 'Cancel');
   expect(shown()).toBe('Wed, May 1, 2024 2:30 PM');
-  await pick('2024-12-24T18:05', 'OK');
+  // As when people type the year in two digits.
+  await pick('0024-12-24T18:05', 'OK');
   expect(shown()).toBe('Tue, Dec 24, 2024 6:05 PM');
   expect(stored()).toBe(`2024-12-24T18:05:00${WINTER}`);
   expect(document.querySelector('[role="dialog"]')).toBeNull();
