@@ -60,7 +60,11 @@ export function ListBody({
         />
       }
       onEndReached={() => controller.setEndInSight(true)}
-      onContentSizeChange={scrollToEnd}
+      onContentSizeChange={() => {
+        // More rows have come: if the end is still near, the list says so once more.
+        controller.setEndInSight(false);
+        scrollToEnd();
+      }}
       showsVerticalScrollIndicator={false}
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
