@@ -71,6 +71,14 @@ it.each<[string, Attributes, string, string, string]>([
   expect([input().value, stored()]).toEqual([shown, shown]);
 });
 
+it('takes away the blank that phones put after an address', async () => {
+  const { store, stored } = await openField({ inputType: 'email' });
+  // Browsers take it away themselves, from what is typed.
+  await act(async () => void store.dispatch(changeValue('field', 'ada@plates.example ')));
+  await pass(DEBOUNCE_TIME);
+  expect(stored()).toBe('ada@plates.example');
+});
+
 it('follows the store on top, and keeps its text while it is covered', async () => {
   const { input, stored, store, tap, goBack } = await openField();
   const write = (value: unknown) =>

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { bindingTypes, inputTypes } from '../../constants';
+import { bindingTypes, type InputType, inputTypes } from '../../constants';
 import { markSecret } from '../../store/form-inputs';
 import type { BaseProps, Binding } from '../../types';
 import { useBoundValue } from '../bound-value';
@@ -34,7 +34,7 @@ export function useTypedText(props: BaseProps, takeFocus: () => void) {
     const { maxLength, inputType } = attributes;
     if (maxLength && typed.length > maxLength) return;
     if (typed && inputType === inputTypes.NUMBER && !validateNumberInputValue(typed)) return;
-    const accepted = inputType === inputTypes.LOWERCASE ? typed.toLowerCase() : typed;
+    const accepted = tidy(typed, inputType);
     setText(accepted);
     // Writing back what has just come would undo a reset that follows at once.
     if (!isStored || accepted !== typed) write(accepted);
@@ -70,6 +70,12 @@ export function useTypedText(props: BaseProps, takeFocus: () => void) {
 
   useResetOnLeave(object);
   return { text, change, writeNow: write.flush };
+}
+
+/** Phones put a blank after an address that they suggest: nobody would see what is wrong with it. */
+function tidy(text: string, inputType?: InputType): string {
+  if (inputType === inputTypes.EMAIL) return text.trim();
+  return inputType === inputTypes.LOWERCASE ? text.toLowerCase() : text;
 }
 
 const asText = (value: unknown): string | undefined => {
