@@ -76,6 +76,19 @@ it('asks for a record once and for its list apart', () => {
   );
 });
 
+it('asks for the nearest first as soon as it is known from where', () => {
+  const reference = { source: { type: 'deviceLocation', dataType: 'location' } } as const;
+  const nearest = { type: 'location', fieldId: 'place', direction: 'asc', reference } as const;
+  const newest = { type: 'date', fieldId: 'created_at', direction: 'desc' } as const;
+  const lists = { near: list('users', { sort: nearest }), new: list('users', { sort: newest }) };
+  expect(plan(lists)).toMatchObject([
+    { sort: 'place', sortReference: '' },
+    { sort: '-created_at', sortReference: '' },
+  ]);
+  market.moveTo({ coordinates: { latitude: 37.5, longitude: -97 } });
+  expect(plan(lists)).toMatchObject([{ sortReference: '37.5,-97' }, { sortReference: '' }]);
+});
+
 it('has each list filed where evaluation looks for it', () => {
   const vendors = list('users');
   const [request] = plan({ vendors });
