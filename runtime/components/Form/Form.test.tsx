@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { setPlatformName } from '../../../platform/platform-name';
 import { DEBOUNCE_TIME } from '../../constants';
 import { link, openApp, screen } from '../../shell/fixtures/open-app';
 import { fakeJWT, loadSuccess } from '../../store/auth';
@@ -36,6 +37,7 @@ beforeEach(() => {
   });
 });
 afterEach(() => {
+  setPlatformName(undefined);
   vi.useRealTimers();
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
@@ -261,6 +263,15 @@ describe('what is missing or wrong', () => {
     // Far down a long form nobody would see what is wrong further up.
     expect(document.activeElement).toBe(input('Email'));
     expect(text()).toBe('EmailSEND');
+  });
+
+  it('comes into view on phones, too', async () => {
+    const scroll = vi.spyOn(HTMLElement.prototype, 'scroll').mockImplementation(() => {});
+    const { submit, settle } = await openForm('new', [truck]);
+    setPlatformName('android');
+    await submit();
+    await settle();
+    expect(scroll).toHaveBeenCalledTimes(1);
   });
 
   it('is told by a toast where no field shows it', async () => {

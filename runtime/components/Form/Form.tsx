@@ -6,6 +6,7 @@ import { getDefinition, getFieldKey, isDateField } from './form-definition';
 import { usePrefill } from './prefill';
 import { SubmitButton } from './SubmitButton';
 import { useSubmission } from './use-submission';
+import { useWayToError } from './use-way-to-error';
 
 /** Labelled fields of one table, and the button that sends them. */
 export function Form(props: BaseProps) {
@@ -14,6 +15,7 @@ export function Form(props: BaseProps) {
   const [uploads, setUploads] = useState<Record<string, boolean>>({});
   const { submit, submitting, success, errors } = useSubmission(props);
   usePrefill(props);
+  const noteTop = useWayToError(props, errors);
   const uploading = Object.values(uploads).includes(true);
   const setUploading = useCallback(
     (fieldId: string, isUploading: boolean) =>
@@ -23,7 +25,10 @@ export function Form(props: BaseProps) {
 
   const layout = object.layout as ViewStyle | undefined;
   return (
-    <View style={[layout, fields.some(isDateField) && { zIndex: 100 - (layout?.zIndex ?? 0) }]}>
+    <View
+      style={[layout, fields.some(isDateField) && { zIndex: 100 - (layout?.zIndex ?? 0) }]}
+      onLayout={noteTop(object.id)}
+    >
       {fields.map((field, index) => (
         <FormField
           key={field.fieldId}
@@ -34,6 +39,7 @@ export function Form(props: BaseProps) {
           error={errors.find(({ id }) => id === getFieldKey(object, field))}
           setUploading={setUploading}
           formSubmitSuccess={success}
+          onLayout={noteTop(getFieldKey(object, field))}
           scrollTo={scrollTo}
           isResponsiveComponent={isResponsiveComponent}
           renderObject={renderObject}

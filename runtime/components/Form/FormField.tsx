@@ -1,5 +1,5 @@
 import { useCallback, useMemo } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { focusNextField } from '../../../platform/field-focus';
 import { platformName } from '../../../platform/platform-name';
 import { dataTypes } from '../../constants';
@@ -21,6 +21,7 @@ interface FormFieldProps
   /** Told by pictures and files. */
   setUploading(fieldId: string, isUploading: boolean): void;
   formSubmitSuccess: boolean;
+  onLayout(event: LayoutChangeEvent): void;
 }
 
 /** One field of a form: its label, its input, and what is wrong with it. */
@@ -55,7 +56,10 @@ export function FormField(props: FormFieldProps) {
 
   const { errorColor, fontFamily } = getInputStyles(object);
   return (
-    <View style={[styles.field, isDateField(field) && { zIndex: 100 - index }]}>
+    <View
+      style={[styles.field, isDateField(field) && { zIndex: 100 - index }]}
+      onLayout={props.onLayout}
+    >
       {isCheckbox ? (
         <View style={styles.row}>
           {drawnInput}

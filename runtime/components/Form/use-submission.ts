@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { focusInvalidField } from '../../../platform/field-focus';
 import { dismissKeyboard } from '../../../platform/keyboard';
 import { hasLink } from '../../actions';
 import { DEBOUNCE_TIME } from '../../constants';
@@ -69,11 +68,6 @@ export function useSubmission({ object, bindingData }: BaseProps) {
       setState(outcome);
     }
   };
-
-  const { errors } = state;
-  useEffect(() => {
-    if (errors.length > 0) focusInvalidField();
-  }, [errors]);
 
   return { ...state, submit };
 }
