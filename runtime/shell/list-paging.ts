@@ -87,9 +87,8 @@ export class ListPaging {
       progress.loading = false;
       progress.initialRender = false;
       this.screen.onChange();
-      // Nobody can scroll for more when the page has not moved the end on: it was a repeated one, or a
-      // search hides its rows.
-      const isStuck = !hasFailed && this.screen.isEndInSight();
+      // A repeated page has not moved the end on, so nobody would scroll there once more.
+      const isStuck = initialRender && !hasFailed && this.screen.isEndInSight();
       if (isStuck && progress === this.progress) this.checkPagination();
     }, PAUSE);
   }

@@ -365,16 +365,12 @@ describe('pages', () => {
     expect(requests).toEqual(['spots from 20']);
   });
 
-  it('follow by themselves as long as there is room, as where a search hides their rows', async () => {
+  it('follow by themselves as long as the first one leaves room', async () => {
     settings.component = createScreen();
     controller.open(settings);
     controller.setEndInSight(true);
     await pass();
-    expect(takeRequests().filter(isList)).toEqual([
-      'spots from 0',
-      'spots from 20',
-      'spots from 40',
-    ]);
+    expect(takeRequests().filter(isList)).toEqual(['spots from 0', 'spots from 20']);
   });
 
   it('of an older search do not end those of the new one', async () => {
