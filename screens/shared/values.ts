@@ -23,7 +23,7 @@ import type { Chain } from './sources';
 
 /** Bound values: what a screen shows or compares of the chains in `sources.ts`. */
 
-export interface BindingSettings extends BindingOptions {
+interface BindingSettings extends BindingOptions {
   /** A stored id, or a name by which other objects of the screen refer to the binding. */
   id?: string;
   format?: Format;
@@ -66,7 +66,7 @@ export const asPiece = (piece: Piece): Source =>
     : piece;
 
 /** A value, or an operator with its operands: `['product', ['subtraction', until, now()], 24]`. */
-export type Calculation = Chain | number | [FormulaOperator, ...Calculation[]];
+type Calculation = Chain | number | [FormulaOperator, ...Calculation[]];
 
 /** Calculates with values. Dates count in days. */
 export function formula(calculation: Calculation, outputDataType?: DataType): Formula {

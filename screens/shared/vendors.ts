@@ -32,7 +32,7 @@ export const findable = () => [
 ];
 
 /** The vendors that may be found; the newest come first. */
-export function approvedVendors({ list, stateId, except }: ApprovedVendors): Chain {
+function approvedVendors({ list, stateId, except }: ApprovedVendors): Chain {
   const stateOf = (record: Chain) => record.field(states.name);
   return every(TABLES.users)
     .where(
