@@ -17,7 +17,7 @@ import { shareValue } from './share';
 import { updateRecord } from './update-object';
 
 /** What each type of action does. */
-export const handlers: Partial<Record<ActionType, Handler>> = {
+export const handlers: Record<ActionType, Handler> = {
   [actionTypes.NAVIGATE]: navigate,
   [actionTypes.CREATE_OBJECT]: createRecord,
   [actionTypes.UPDATE_OBJECT]: updateRecord,

@@ -46,7 +46,10 @@ const readSource: SourceReader = (options) => pick(options, 'source');
 const readInputs: SourceReader = ({ source }) =>
   Object.entries((source ?? {}) as Record<string, Source>);
 
-const readers: Partial<Record<ActionType, SourceReader>> = {
+const readNothing: SourceReader = () => [];
+
+/** The options that hold values. A handler finds among its values only what its type reads here. */
+const readers: Record<ActionType, SourceReader> = {
   [actionTypes.CREATE_OBJECT]: readFields,
   [actionTypes.UPDATE_OBJECT]: readFields,
   [actionTypes.SIGNUP]: readFields,
@@ -66,6 +69,10 @@ const readers: Partial<Record<ActionType, SourceReader>> = {
   [actionTypes.CUSTOM]: readInputs,
   [actionTypes.AUTHENTICATE_EXTERNAL]: readInputs,
   [actionTypes.SIGNUP_EXTERNAL]: readInputs,
+  [actionTypes.LOGOUT]: readNothing,
+  [actionTypes.FORGOT_PASSWORD]: readNothing,
+  [actionTypes.NOTIFICATION_PERMISSION]: readNothing,
+  [actionTypes.LOCATION_PERMISSION]: readNothing,
 };
 
 /** Everything that an action reads: first what its condition compares, then what its type needs. */

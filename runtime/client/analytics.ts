@@ -1,7 +1,7 @@
 import { platformName } from '../../platform/platform-name';
 import { getScreenSize } from '../../platform/screen-size';
 import { isExternalCollection } from '../bindings/external-collections';
-import { ACTION_NAMES, type ActionType, actionTypes } from '../constants';
+import { ACTION_NAMES, type ActionType, actionTypes, type ReportedActionType } from '../constants';
 import { getPayload, unsafeGetToken } from '../store/auth';
 import type {
   ActionContext,
@@ -60,7 +60,7 @@ async function report(path: string, body: unknown): Promise<void> {
   if (analyticsURL) await request(null, `${analyticsURL}/${path}`, 'post', body);
 }
 
-const outsideTypes: Partial<Record<ActionType, ActionType>> = {
+const outsideTypes: Partial<Record<ActionType, ReportedActionType>> = {
   [actionTypes.CREATE_OBJECT]: actionTypes.EXTERNAL_COLLECTION_CREATE,
   [actionTypes.UPDATE_OBJECT]: actionTypes.EXTERNAL_COLLECTION_UPDATE,
   [actionTypes.DELETE_OBJECT]: actionTypes.EXTERNAL_COLLECTION_DELETE,

@@ -65,7 +65,9 @@ export const actionTypes = {
   EXTERNAL_COLLECTION_UPDATE: 'externalCollectionUpdate',
   EXTERNAL_COLLECTION_DELETE: 'externalCollectionDelete',
 } as const;
-export type ActionType = ValueOf<typeof actionTypes>;
+export type ReportedActionType = ValueOf<typeof actionTypes>;
+/** What a screen can ask for; the types for outside collections are names in reports only. */
+export type ActionType = Exclude<ReportedActionType, `externalCollection${string}`>;
 
 /** Display names of action types in analytics events; a type without one is sent as it is. */
 export const ACTION_NAMES: Partial<Record<ActionType, string>> = {};
