@@ -10,6 +10,15 @@ const FRAME = 46;
 
 const EDGE = { top: 72, right: 48, bottom: 48, left: 48 };
 
+/** In degrees. With nothing around it, the map would show a single place from right above. */
+const SURROUNDINGS = 0.002;
+
+const withSurroundings = ({ latitude, longitude }: Position): Position[] =>
+  [-SURROUNDINGS, SURROUNDINGS].map((away) => ({
+    latitude: latitude + away,
+    longitude: longitude + away,
+  }));
+
 /** The phone's own map. */
 export function MapView({ kind, customStyle, showsUser, markers }: MapViewProps) {
   const map = useRef<NativeMap>(null);
@@ -23,7 +32,7 @@ export function MapView({ kind, customStyle, showsUser, markers }: MapViewProps)
   );
 
   useEffect(() => {
-    const positions = JSON.parse(places);
+    const positions = (JSON.parse(places) as Position[]).flatMap(withSurroundings);
     if (isReady && positions.length > 0) {
       map.current?.fitToCoordinates(positions, { edgePadding: EDGE, animated: false });
     }
@@ -33,14 +42,15 @@ export function MapView({ kind, customStyle, showsUser, markers }: MapViewProps)
     <NativeMap
       ref={map}
       style={StyleSheet.absoluteFill}
+      userInterfaceStyle="light"
       mapType={kind === 'roadmap' ? 'standard' : kind}
       customMapStyle={customStyle}
       showsUserLocation={showsUser}
       // The first position is enough: the map must not move away under the user's fingers.
-      onUserLocationChange={({ nativeEvent }) =>
-        setUser((first) => first ?? nativeEvent.coordinate)
-      }
-      maxZoomLevel={17}
+      onUserLocationChange={({ nativeEvent: { coordinate, error } }) => {
+        // On iOS an unknown position comes as one in the Gulf of Guinea, with the reason beside it.
+        if (!error?.message) setUser((first) => first ?? coordinate);
+      }}
       onMapReady={() => setReady(true)}
     >
       {markers.map(({ id, position, label, picture, aside = 0, onPress }) => (
@@ -49,7 +59,10 @@ export function MapView({ kind, customStyle, showsUser, markers }: MapViewProps)
           coordinate={position}
           // Apple's maps go by points, Google's by the share of the marker's width.
           centerOffset={{ x: aside * STEP, y: 0 }}
-          anchor={{ x: 0.5 - (aside * STEP) / (picture ? FRAME : PIN), y: 1 }}
+          anchor={{
+            x: 0.5 - (aside * STEP) / (picture ? FRAME : PIN),
+            y: picture ? 0.5 : 1,
+          }}
           accessibilityLabel={label}
           onPress={onPress}
         >
