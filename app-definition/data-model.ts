@@ -65,48 +65,53 @@ const builtIn = (field: Field): Field => ({
 const isRelation = (field: Field, type: RelationType) =>
   typeof field.type === 'object' && field.type.type === type;
 
-/**
- * `orderedFields` is the order in which the database shows a table's fields to people. It leaves out
- * the reverse side of a many-to-many relation and the temporary password.
- */
-const table = (definition: Omit<Table, 'orderedFields'> & { orderedFields?: string[] }): Table => ({
-  orderedFields: Object.keys(definition.fields).filter(
-    (id) =>
-      !isRelation(definition.fields[id], 'manyToManyReverse') &&
-      !id.startsWith('temporary_password'),
-  ),
-  ...definition,
+type IdsIn<Fields> = Fields[keyof Fields] & string;
+
+interface TableSource<Name extends keyof typeof FIELDS> {
+  name: string;
+  /** All that `data-ids.ts` names for this table; the type check tells which of them is missing. */
+  fields: Record<IdsIn<(typeof FIELDS)[Name]>, Field>;
+  /** The order in which the database shows the fields to people. */
+  orderedFields?: string[];
+}
+
+/** People see neither the reverse side of a many-to-many relation nor the temporary password. */
+const isShown = ([id, field]: [string, Field]) =>
+  !isRelation(field, 'manyToManyReverse') && !id.startsWith('temporary_password');
+
+const table = <Name extends keyof typeof FIELDS>(name: Name, source: TableSource<Name>): Table => ({
+  tableId: TABLES[name],
+  orderedFields: Object.entries<Field>(source.fields)
+    .filter(isShown)
+    .map(([id]) => id),
+  ...source,
 });
 
 const tables = {
-  [TABLES.softwareVersions]: table({
+  [TABLES.softwareVersions]: table('softwareVersions', {
     name: 'Software Versions',
-    tableId: TABLES.softwareVersions,
     fields: {
       [softwareVersions.name]: primary(text('Name')),
       [softwareVersions.versionNumber]: number('Version Number'),
     },
   }),
-  [TABLES.states]: table({
+  [TABLES.states]: table('states', {
     name: 'States',
-    tableId: TABLES.states,
     fields: {
       [states.name]: primary(text('State Name')),
       [states.users]: hasMany('Users', TABLES.users, 'Users', users.state),
     },
   }),
-  [TABLES.milesRadius]: table({
+  [TABLES.milesRadius]: table('milesRadius', {
     name: 'Miles Radius',
-    tableId: TABLES.milesRadius,
     fields: {
       [milesRadius.name]: primary(text('Name')),
       [milesRadius.miles]: number('Miles'),
       [milesRadius.users]: hasMany('Users', TABLES.users, 'Users', users.milesRadius),
     },
   }),
-  [TABLES.reviews]: table({
+  [TABLES.reviews]: table('reviews', {
     name: 'Reviews',
-    tableId: TABLES.reviews,
     fields: {
       [reviews.rating]: number('Rating /5'),
       [reviews.comment]: primary(text('Comment')),
@@ -115,25 +120,22 @@ const tables = {
     },
     orderedFields: [reviews.comment, reviews.rating, reviews.user, reviews.vendor],
   }),
-  [TABLES.cuisines]: table({
+  [TABLES.cuisines]: table('cuisines', {
     name: 'Cuisines',
-    tableId: TABLES.cuisines,
     fields: {
       [cuisines.name]: primary(text('Name')),
       [cuisines.vendors]: hasMany('Vendor', TABLES.users, 'Users', users.cuisine),
     },
   }),
-  [TABLES.daysOfTheWeek]: table({
+  [TABLES.daysOfTheWeek]: table('daysOfTheWeek', {
     name: 'Days of the Week',
-    tableId: TABLES.daysOfTheWeek,
     fields: {
       [daysOfTheWeek.day]: primary(text('Day')),
       [daysOfTheWeek.users]: manyToManyReverse('Users', TABLES.users, 'Users', users.daysOfTheWeek),
     },
   }),
-  [TABLES.vendorPosts]: table({
+  [TABLES.vendorPosts]: table('vendorPosts', {
     name: 'Vendor Posts',
-    tableId: TABLES.vendorPosts,
     fields: {
       [vendorPosts.caption]: primary(text('Caption')),
       [vendorPosts.image]: image('Image'),
@@ -141,9 +143,8 @@ const tables = {
       [vendorPosts.imageNumber]: number('Image Number'),
     },
   }),
-  [TABLES.scheduledSpots]: table({
+  [TABLES.scheduledSpots]: table('scheduledSpots', {
     name: 'Scheduled Spots',
-    tableId: TABLES.scheduledSpots,
     fields: {
       [scheduledSpots.vendorName]: primary(text('Vendor Name')),
       [scheduledSpots.user]: belongsTo('User', TABLES.users),
@@ -157,9 +158,8 @@ const tables = {
       [scheduledSpots.saveThisSpot]: boolean('Save this Spot?'),
     },
   }),
-  [TABLES.savedSpots]: table({
+  [TABLES.savedSpots]: table('savedSpots', {
     name: 'Saved Spots',
-    tableId: TABLES.savedSpots,
     fields: {
       [savedSpots.spotName]: primary(text('Saved Spot Name')),
       [savedSpots.user]: belongsTo('User', TABLES.users),
@@ -171,9 +171,8 @@ const tables = {
       [savedSpots.description]: text('Description'),
     },
   }),
-  [TABLES.users]: table({
+  [TABLES.users]: table('users', {
     name: 'Users',
-    tableId: TABLES.users,
     fields: {
       [users.email]: builtIn(primary(text('Email'))),
       [users.vendor]: boolean('Vendor'),
