@@ -1,4 +1,5 @@
 import { Share } from 'react-native';
+import { platformName } from './platform-name';
 
 export interface ShareOptions {
   title: string;
@@ -12,5 +13,7 @@ export interface ShareOptions {
 
 /** Opens the system's share sheet; closing it without a choice is no failure. */
 export async function openShareSheet({ title, message, url }: ShareOptions): Promise<void> {
-  await Share.share({ title, message, url });
+  // Android's sheet takes texts alone.
+  const isTextOnly = platformName() === 'android' && url && !url.startsWith('data:');
+  await Share.share({ title, message: isTextOnly ? url : message, url });
 }
