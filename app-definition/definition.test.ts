@@ -134,9 +134,13 @@ describe('library components', () => {
     const faults = faultsOf((screen, fault) => {
       for (const node of libraryComponentsOf(screen)) {
         const { attributes = {} } = node;
+        const { libraryName, componentName } = attributes;
         const manifest = manifestOf(node);
-        if (!manifest || !libraries[attributes.libraryName]?.[attributes.componentName]) {
-          fault(`no component or no manifest for ${attributes.componentName}`);
+        if (!libraries[libraryName]?.[componentName]) {
+          fault(`libraries/index.ts has no ${componentName} in "${libraryName}"`);
+        }
+        if (!manifest) {
+          fault(`app-definition/manifests has no ${componentName} in "${libraryName}"`);
           continue;
         }
         const unknown = undeclared(attributes, declarationsOf(manifest));
@@ -144,7 +148,7 @@ describe('library components', () => {
           const values = attributes[child.name] ?? {};
           unknown.push(...undeclared(values, child.props).map((name) => `${child.name}.${name}`));
         }
-        for (const name of unknown) fault(`${attributes.componentName} has no ${name}`);
+        for (const name of unknown) fault(`${componentName} declares no ${name}`);
       }
     });
     expect(faults).toEqual([]);
@@ -236,8 +240,9 @@ describe('actions', () => {
     const faults = faultsOf((screen, fault) => {
       for (const { actionType, options = {} } of recordsIn(screen.actions)) {
         const [start] = [options.url].flat();
-        const isWhole = /^(https?:\/\/\w|tel:)/.test(start);
-        if (actionType === 'externalLink' && !isWhole) fault(`link to "${start}"`);
+        // What people wrote themselves is completed when it is opened.
+        if (actionType !== 'externalLink' || start?.type) continue;
+        if (!/^(https?:\/\/\w|tel:)/.test(start)) fault(`link to "${start}"`);
       }
     });
     expect(faults).toEqual([]);
