@@ -4,6 +4,9 @@
  *
  * Both sides of a relation share one field id: `users.scheduledSpots` and
  * `scheduledSpots.user` are the same text.
+ *
+ * A new field takes any word of letters, digits and "_" that its table does not use yet. The local
+ * service knows the field from `data-model.ts`; another host has to be given it.
  */
 
 export const DATASOURCE = '5kk2edxh7tvv302j99rsvij2i';

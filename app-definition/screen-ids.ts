@@ -6,7 +6,7 @@ export interface ScreenIdentity {
 
 /**
  * Every screen of the app. Ids and names are final: stored inputs, links and reports go by them,
- * blanks at the end of a name included.
+ * blanks at the end of a name included. A new screen takes any new word as its id.
  */
 export const SCREENS = {
   // Start and sign-in
