@@ -1,3 +1,4 @@
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { loadAsync } from 'expo-font';
 import { platformName } from './platform-name';
 
@@ -16,5 +17,7 @@ export function loadFonts(faces: FontFace[]): Promise<void> {
   const isAndroid = platformName() === 'android';
   const name = ({ family, weight }: FontFace) =>
     isAndroid && weight === '400' ? family : `${family}-${weight}`;
-  return loadAsync(Object.fromEntries(faces.map((face) => [name(face), face.file])));
+  const files = Object.fromEntries(faces.map((face) => [name(face), face.file]));
+  // An icon has no size before its font is there: the first screen would jump.
+  return loadAsync({ ...files, ...MaterialIcons.font });
 }
