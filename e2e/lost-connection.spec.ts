@@ -1,7 +1,7 @@
 import { expect } from '@playwright/test';
 import { FIELDS } from '../app-definition/data-ids';
 import { resetService, userWith, writes } from './service';
-import { test } from './sign-in';
+import { signIn, test } from './sign-in';
 
 test.beforeEach(resetService);
 
@@ -23,4 +23,14 @@ test('a vendor who closes without a connection is closed for everybody once it i
   const { [FIELDS.users.currentLocation]: place } = await userWith('vendor@plates.example');
   expect(place).toBeNull();
   await expect(vendor.getByText('YOU ARE CLOSED')).toBeVisible();
+});
+
+test('a vendor can go open although the first request for the sign was lost', async ({
+  openAs,
+}) => {
+  const page = await openAs(null);
+  await page.route(/lottie/, (route) => route.abort(), { times: 1 });
+  await signIn(page, 'closed@plates.example');
+  await expect(page.getByText('YOU ARE CLOSED')).toBeVisible({ timeout: 10_000 });
+  await expect(page.getByRole('button', { name: 'GO' }).locator('svg')).toBeVisible();
 });
