@@ -39,6 +39,10 @@ export class Chain implements BindingSource {
 
   /** A field of the record, or a part of a location: "fullAddress", "coordinates.latitude". */
   field(fieldId: string): Chain {
+    if (this.dataType === dataTypes.LIST) {
+      const name = fieldOf(this.tableId, fieldId)?.name ?? fieldId;
+      throw new Error(`A list has no "${name}": show its records as rows, and read it with rowOf`);
+    }
     return this.link({ type: sourceTypes.FIELD, fieldId, dataType: this.typeOf(fieldId) });
   }
 
