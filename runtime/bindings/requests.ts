@@ -36,7 +36,7 @@ export function planRequest(
   if (!datasource) throw new Error(`Unknown datasource: ${datasourceId}`);
 
   const identity = { authToken: getAuthToken(state, datasourceId), getParams };
-  const id = getRecordId(link, identity);
+  const id = getRecordId(link, datasource, identity);
   if (id === undefined) return undefined;
 
   return {
@@ -67,6 +67,7 @@ export function planRequest(
 /** null for a list, absent for a link that names no record after all. */
 function getRecordId(
   link: BindingSource,
+  datasource: Datasource,
   identity: EvaluationContext,
 ): string | number | null | undefined {
   const { type, dataType, paramId = '', selector } = link;
@@ -76,7 +77,10 @@ function getRecordId(
   }
   if (!selector) return null;
   const id = selectors[selector.type](link, identity);
-  if (empty(id)) throw new Error(`Selector failed: ${JSON.stringify(selector)}`);
+  if (empty(id)) {
+    const table = datasource.tables?.[link.tableId ?? '']?.name ?? link.collectionId;
+    throw new Error(`Selector failed: ${JSON.stringify(selector)} finds no record of "${table}"`);
+  }
   return id as string;
 }
 

@@ -30,11 +30,12 @@ const step = (actionType: ActionRecord['actionType'], options: ActionOptions = {
   options,
 });
 
-export const go = (
-  { id }: ScreenIdentity,
-  transition: Transition = transitions.PUSH,
-  params?: Record<string, Source>,
-): Step => step(actionTypes.NAVIGATE, { target: id, transition, ...(params && { params }) });
+/**
+ * Opens a screen. There, `routeRecord` reads the record of the row that was tapped, and of any other
+ * table the record that this screen was given.
+ */
+export const go = ({ id }: ScreenIdentity, transition: Transition = transitions.PUSH): Step =>
+  step(actionTypes.NAVIGATE, { target: id, transition });
 
 export const openModal = (screen: ScreenIdentity) => go(screen, transitions.MODAL);
 /** Changes the screen without a movement, as tabs do. */
