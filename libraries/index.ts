@@ -19,7 +19,10 @@ import { ImageList } from './material-components/ImageList/ImageList';
 import { SimpleList } from './material-components/SimpleList/SimpleList';
 import { TabNavigator } from './material-components/TabNavigator/TabNavigator';
 
-/** Library name to component name to component, as screens name them. */
+/**
+ * Library name to component name to component, as screens name them. `marketplace/` holds the
+ * libraries of a single component. What a screen can set is declared in `app-definition/manifests/`.
+ */
 // biome-ignore lint/suspicious/noExplicitAny: every component declares its own properties.
 export const libraries: Record<string, Record<string, ComponentType<any>>> = {
   '@pelbrinapp/map-component': { Map: MarkerMap },

@@ -14,6 +14,7 @@ export interface FormField {
   fieldId: string;
   label: string;
   placeholder?: string;
+  /** Fields are required unless this is false. */
   required?: boolean;
   requiredText?: string;
   multiline?: boolean;

@@ -73,7 +73,7 @@ export const ownRadius = () => own().related(users.milesRadius);
 const near = ({ placeId, radiusId }: Search) =>
   is.within(selected(TABLES.milesRadius, radiusId).field(milesRadius.miles), placeOf(placeId));
 
-/** Vendors whose closing time lies ahead. */
+/** Vendors near the place whose closing time lies ahead, whatever "Currently Open?" says. */
 export const openNow = (search: Search): Chain =>
   every(TABLES.users).where(
     having(users.vendor, is.true()),
