@@ -1,5 +1,12 @@
 import { useCallback, useRef, useState } from 'react';
-import { type DimensionValue, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  type DimensionValue,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { announceScroll } from '../../platform/visible-span';
 import { isCloseToBottom, type ScrollExtent } from './list-paging';
 import { MultipleObjectRenderer } from './ObjectRenderer';
@@ -34,6 +41,9 @@ export function ScreenBody({ component, topScreen, active, controller, padding }
     controller.setEndInSight(isCloseToBottom(extent.current));
   };
 
+  const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    follow({ contentOffset: nativeEvent.contentOffset });
+
   const box = fillsWindow(component) ? styles.filling : undefined;
   return (
     <ScrollView
@@ -46,7 +56,10 @@ export function ScreenBody({ component, topScreen, active, controller, padding }
       showsHorizontalScrollIndicator={false}
       scrollEventThrottle={SCROLL_EVENT_INTERVAL}
       scrollEnabled={scrollEnabled}
-      onScroll={({ nativeEvent: { contentOffset } }) => follow({ contentOffset })}
+      onScroll={followScroll}
+      // Android leaves out the last events of a quick scroll: the end of a list would go unseen.
+      onScrollEndDrag={followScroll}
+      onMomentumScrollEnd={followScroll}
       onLayout={({ nativeEvent: { layout } }) => follow({ layoutMeasurement: layout })}
       onContentSizeChange={(_width, height) => {
         follow({ contentSize: { height } });
