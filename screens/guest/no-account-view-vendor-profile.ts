@@ -10,13 +10,7 @@ import { screen } from '../shared/screen';
 import { type Chain, now, routeRecord } from '../shared/sources';
 import { vendorOfSpot } from '../shared/spots';
 import { is, type Piece, shownIf } from '../shared/values';
-import {
-  openState,
-  postsGrid,
-  ratingStars,
-  reviewCount,
-  vendorHead,
-} from '../shared/vendor-profile';
+import { openState, postsGrid, ratingStars, reviewCount, vendorHead } from '../shared/vendor-page';
 import { cuisineOf, stateOf } from '../shared/vendors';
 import { invitingCard } from './login-invitation';
 

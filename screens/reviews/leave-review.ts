@@ -8,7 +8,7 @@ import { centred, label, row } from '../shared/objects';
 import { screen } from '../shared/screen';
 import { input, routeRecord } from '../shared/sources';
 import { formula, is, text } from '../shared/values';
-import { ratingInput } from '../shared/vendor-profile';
+import { ratingInput } from '../shared/vendor-page';
 
 const { users, reviews } = FIELDS;
 

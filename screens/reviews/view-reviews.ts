@@ -9,7 +9,7 @@ import { screen } from '../shared/screen';
 import { type Chain, own, routeRecord } from '../shared/sources';
 import { vendorOfSpot } from '../shared/spots';
 import { is, shownIf } from '../shared/values';
-import { ratingStars, reviewTitle } from '../shared/vendor-profile';
+import { ratingStars, reviewTitle } from '../shared/vendor-page';
 import { cuisineOf } from '../shared/vendors';
 
 const { users, reviews } = FIELDS;

@@ -14,7 +14,7 @@ import {
   ratingStars,
   reviewCount,
   vendorHead,
-} from './vendor-profile';
+} from './vendor-page';
 
 export interface VendorScreen {
   vendor: Chain;

@@ -9,7 +9,7 @@ import { screen } from '../shared/screen';
 import { own } from '../shared/sources';
 import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
 import { commas, is, type Piece, shownIf } from '../shared/values';
-import { photoGrid, ratingStars } from '../shared/vendor-profile';
+import { photoGrid, ratingStars } from '../shared/vendor-page';
 import { cuisineOf } from '../shared/vendors';
 
 const { users } = FIELDS;
