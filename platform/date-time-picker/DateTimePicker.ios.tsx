@@ -7,7 +7,13 @@ const HEIGHTS = { date: 300, datetime: 325 };
 /** The system's calendar on a card. Every choice counts at once; a tap beside the card closes it. */
 export function DateTimePicker({ isVisible, date, mode, onChange, onCancel }: DateTimePickerProps) {
   return (
-    <Modal transparent visible={isVisible} animationType="fade" onRequestClose={onCancel}>
+    <Modal
+      transparent
+      visible={isVisible}
+      animationType="fade"
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={onCancel}
+    >
       <View style={styles.window}>
         <Pressable style={styles.backdrop} onPress={onCancel} role="button" aria-label="Close" />
         <View style={styles.card}>

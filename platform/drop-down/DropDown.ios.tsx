@@ -24,7 +24,13 @@ export function DropDown({ options, value, onChange, textStyle, style, ...rest }
         </Text>
         <MaterialIcon name="arrow-drop-down" color={String(textStyle.color)} />
       </Pressable>
-      <Modal transparent visible={isOpen} animationType="slide" onRequestClose={close}>
+      <Modal
+        transparent
+        visible={isOpen}
+        animationType="slide"
+        supportedOrientations={['portrait', 'landscape']}
+        onRequestClose={close}
+      >
         <Pressable style={styles.backdrop} onPress={close} accessible={false} />
         <View style={styles.sheet} accessibilityViewIsModal>
           <Pressable role="button" onPress={close} style={styles.done}>

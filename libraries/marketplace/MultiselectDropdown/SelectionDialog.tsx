@@ -35,7 +35,13 @@ export function SelectionDialog({
   const areAllSelected = found.length > 0 && found.every(isSelected);
 
   return (
-    <Modal transparent visible animationType="fade" onRequestClose={onClose}>
+    <Modal
+      transparent
+      visible
+      animationType="fade"
+      supportedOrientations={['portrait', 'landscape']}
+      onRequestClose={onClose}
+    >
       <View style={styles.screen}>
         {/* Nothing to focus: the keys belong to the dialog. */}
         <View
