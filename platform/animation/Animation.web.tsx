@@ -1,21 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { loadLate } from '../late-loading';
 import type { AnimationProps } from './types';
-
-/** In milliseconds. */
-const RETRY_TIME = 3000;
-
-/** Does not give up while the connection is weak: an animation may be all that a button shows. */
-async function loadPlayer() {
-  for (;;) {
-    try {
-      return (await import('lottie-web/build/player/lottie_light')).default;
-    } catch (error) {
-      console.error('The animation player could not be loaded', error);
-      await new Promise((resolve) => setTimeout(resolve, RETRY_TIME));
-    }
-  }
-}
 
 /** Plays a vector animation. The player is loaded with the first one. */
 export function Animation({ source, loop, onEnd, style }: AnimationProps) {
@@ -25,8 +11,8 @@ export function Animation({ source, loop, onEnd, style }: AnimationProps) {
   useEffect(() => {
     let stop = () => {};
     let isGone = false;
-    loadPlayer()
-      .then((player) => {
+    loadLate(() => import('lottie-web/build/player/lottie_light'))
+      .then(({ default: player }) => {
         if (isGone || !box.current) return;
         const animation = player.loadAnimation({
           container: box.current,

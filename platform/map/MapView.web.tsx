@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { loadLate } from '../late-loading';
 import type { BrowserMap } from './browser-map';
 import { MAP_BACKGROUND } from './street-grid';
 import type { MapViewProps } from './types';
@@ -11,13 +12,13 @@ export function MapView({ kind, showsUser, markers }: MapViewProps) {
   useEffect(() => {
     let current: BrowserMap | undefined;
     let isGone = false;
-    import('./browser-map')
+    loadLate(() => import('./browser-map'))
       .then(({ BrowserMap }) => {
         if (isGone || !box.current) return;
         current = new BrowserMap(box.current, kind);
         setMap(current);
       })
-      .catch((error) => console.error('The map could not be loaded', error));
+      .catch((error) => console.error('The map could not be drawn', error));
     return () => {
       isGone = true;
       current?.remove();

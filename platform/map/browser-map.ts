@@ -25,6 +25,7 @@ export class BrowserMap {
   private user?: leaflet.Marker;
   /** By the user, who then wants to see what they chose. */
   private wasMoved = false;
+  private isZooming = false;
 
   constructor(box: HTMLElement, kind: MapViewProps['kind']) {
     addMapStyles();
@@ -33,6 +34,12 @@ export class BrowserMap {
     this.map.attributionControl.setPrefix(false);
     this.map.on('dragstart zoomstart', () => {
       this.wasMoved = true;
+    });
+    this.map.on('zoomanim', () => {
+      this.isZooming = true;
+    });
+    this.map.on('moveend', () => {
+      this.isZooming = false;
     });
     this.addTiles(kind);
     this.resizing = new ResizeObserver(() => {
@@ -44,7 +51,9 @@ export class BrowserMap {
 
   remove(): void {
     this.resizing.disconnect();
-    this.map.remove();
+    // An animated zoom runs to its end, and fails when its map is gone.
+    if (this.isZooming) this.map.once('moveend', () => this.map.remove());
+    else this.map.remove();
   }
 
   private addTiles(kind: MapViewProps['kind']): void {
