@@ -71,7 +71,6 @@ function whereabouts(
       return {
         ...seen,
         [users.currentlyOpen]: true,
-        [users.availableFrom]: clock.at(-2),
         [users.availableUntil]: clock.at(3 + (index % 6)),
       };
     case 'overtime':
