@@ -32,8 +32,17 @@ const TIMEOUT = 3;
 const LONGEST_WAIT = 15000;
 const OLDEST_POSITION = 10000;
 
-/** Absent when there is no way to ask. */
-export async function requestLocationPermission(): Promise<LocationPermission | undefined> {
+let question: Promise<LocationPermission> | undefined;
+
+/** Who asks while the question is on show gets the same answer: iOS gives it to the last one alone. */
+export function requestLocationPermission(): Promise<LocationPermission | undefined> {
+  question ??= ask().finally(() => {
+    question = undefined;
+  });
+  return question;
+}
+
+async function ask(): Promise<LocationPermission> {
   const isAndroid = platformName() === 'android';
   if (!isAndroid && !(await hasServicesEnabledAsync())) return 'disabled';
   const { granted, canAskAgain } = await requestForegroundPermissionsAsync();
