@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
 import { IconToggle } from '../IconToggle/IconToggle';
+import { LongTitle } from '../list/LongTitle';
 import { iconLabel } from '../shared/icon-labels';
 import { useBusyAction } from '../shared/loading-states';
 import { Ripple } from '../shared/Ripple';
@@ -29,30 +30,28 @@ export function BottomBar({ text, buttons, look }: BottomBarProps) {
     <View
       style={[styles.bar, { width: sizes.picture.width, padding: sizes.barInset }, frameOf(look)]}
     >
-      {text?.enabled ? (
-        <View style={{ flexDirection: bbSubtitlePos, pointerEvents: 'none' }}>
-          <Text
-            numberOfLines={2}
+      <View style={{ flexDirection: bbSubtitlePos, pointerEvents: 'none' }}>
+        <View style={styles.title}>
+          <LongTitle
+            title={text?.enabled ? (text.bbTitle ?? '') : ''}
+            limit={sizes.barLimit}
             style={[
-              styles.title,
               { fontSize: sizes.barTitle },
               ownStyles ? ownStyles.bbTitle : [plain, styles.bold],
             ]}
-          >
-            {text.bbTitle}
-          </Text>
-          <Text
-            numberOfLines={1}
-            style={[
-              styles.title,
-              { fontSize: sizes.barSubtitle },
-              ownStyles ? ownStyles.bbSubtitle : plain,
-            ]}
-          >
-            {text.bbSubtitle}
-          </Text>
+          />
         </View>
-      ) : null}
+        <Text
+          numberOfLines={1}
+          style={[
+            styles.title,
+            { fontSize: sizes.barSubtitle },
+            ownStyles ? ownStyles.bbSubtitle : plain,
+          ]}
+        >
+          {text?.enabled ? text.bbSubtitle : ''}
+        </Text>
+      </View>
       {buttons?.enabled && (leftButton || rightButton) ? (
         <View style={[styles.buttons, { paddingTop: sizes.barButtonsTop }]}>
           {/* A side that is switched off keeps the other one in its place. */}

@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { verticalGradient } from '../../../platform/gradient';
+import { LongTitle } from '../list/LongTitle';
 import { CornerButton } from './CornerButton';
 import { tintOf } from './card-sizes';
 import { type Corner, cornerIcon, type ImageOverlay } from './horizontal-image-list-item';
@@ -80,16 +81,16 @@ function OverlayTexts({ overlay, look }: Pick<OverlayProps, 'overlay' | 'look'>)
         pointerEvents: 'none',
       }}
     >
-      <Text
-        numberOfLines={2}
-        style={[
-          styles.title,
-          { fontSize: sizes.overlayTitle },
-          ownStyles ? ownStyles.title : [plain, styles.bold],
-        ]}
-      >
-        {overlay?.title}
-      </Text>
+      <View style={styles.title}>
+        <LongTitle
+          title={overlay?.title ?? ''}
+          limit={sizes.overlayLimit}
+          style={[
+            { fontSize: sizes.overlayTitle },
+            ownStyles ? ownStyles.title : [plain, styles.bold],
+          ]}
+        />
+      </View>
       {subtitle === '' ? null : (
         <Text
           numberOfLines={1}

@@ -12,6 +12,9 @@ export interface CardSizes {
   textInset: number;
   textWidth: number;
   cornerIcon: number;
+  /** How many characters the first line of a title takes. */
+  overlayLimit: number;
+  barLimit: number;
   barTitle: number;
   barSubtitle: number;
   barInset: number;
@@ -38,6 +41,8 @@ export function cardSizes(
     textInset: 6 * step + 12,
     textWidth: size - 2 * inset - (hasIconBesideText ? cornerIcon : 0),
     cornerIcon,
+    overlayLimit: 11 * step + (hasIconBesideText ? 18 : 21),
+    barLimit: 11 * step + 21,
     barTitle: 6 * step + 12,
     barSubtitle: 6 * step + 10,
     barInset: hasBarBorder ? inset - 1 : inset,

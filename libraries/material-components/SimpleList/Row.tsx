@@ -13,6 +13,8 @@ interface RowProps extends Pick<HostProps, 'getFlags' | '_fonts'> {
   isLast: boolean;
   dividerType?: string;
   dividerColor?: string;
+  /** The width of the whole list. */
+  fullWidth: number;
 }
 
 /**
@@ -24,13 +26,14 @@ export const Row = memo(function Row({
   isLast,
   dividerType,
   dividerColor = '#e0e0e0',
+  fullWidth,
   getFlags,
   _fonts,
 }: RowProps) {
   const { run } = useBusyAction(item.onPress);
   const { firstLine, secondLine, leftSection, rightSection } = item;
-  const layout = rowLayout(item);
-  const { paddingLeft, paddingRight, minHeight } = layout;
+  const layout = rowLayout(item, fullWidth);
+  const { paddingLeft, paddingRight, minHeight, textWidth } = layout;
   const inset = isLast ? undefined : dividerInset(leftSection, dividerType);
 
   const texts = (
@@ -44,12 +47,14 @@ export const Row = memo(function Row({
       <LineText
         line={firstLine}
         lineCount={layout.firstLineCount}
+        limit={textWidth / 7.7}
         style={[styles.firstLine, { fontFamily: _fonts?.body }]}
       />
       {secondLine?.enabled ? (
         <LineText
           line={secondLine}
           lineCount={layout.secondLineCount}
+          limit={textWidth / 7}
           style={[styles.secondLine, { fontFamily: _fonts?.body }]}
         />
       ) : null}

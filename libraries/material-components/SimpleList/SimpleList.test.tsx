@@ -115,23 +115,17 @@ it('runs the action of the row or of its icon, never both', async () => {
   expect([open.calls.length, remove.calls.length]).toEqual([1, 1]);
 });
 
-it('leaves it to the width of the row where a long title breaks', async () => {
-  const text = 'Grandma Ginger’s Old Country Pierogi and Dumpling Kitchen';
-  const { find } = await draw(
-    <SimpleList items={[{ id: 1, firstLine: { text, titleLineNum: 2 } }]} />,
-  );
-  const texts = [...find('listitem')[0].querySelectorAll('[dir]')];
-  expect(texts.map(({ textContent }) => textContent)).toEqual([text]);
-});
-
 it.each([
-  [undefined, 16],
-  [{ enabled: true, type: 'avatar' }, 72],
-  [{ enabled: true, type: 'icon' }, 72],
-  [{ enabled: true, type: 'image' }, 88],
-  [{ enabled: false, type: 'image' }, 16],
-])('leaves room beside %o, where the divider begins', (leftSection, inset) => {
-  const layout = rowLayout({ id: 1, leftSection, rightSection: { enabled: true } });
-  expect([layout.paddingLeft, layout.paddingRight]).toEqual([inset, 52]);
+  [undefined, 326, 16],
+  [{ enabled: true, type: 'avatar' }, 270, 72],
+  [{ enabled: true, type: 'icon' }, 270, 72],
+  [{ enabled: true, type: 'image' }, 254, 88],
+  [{ enabled: false, type: 'image' }, 326, 16],
+])('leaves room beside %o', (leftSection, textWidth, inset) => {
+  const item = { id: 1, leftSection };
+  expect(rowLayout(item, 358).textWidth).toBe(textWidth);
+  expect(rowLayout({ ...item, rightSection: { enabled: true } }, 358).textWidth).toBe(
+    textWidth - 36,
+  );
   expect(dividerInset(leftSection, 'inset')).toBe(inset);
 });

@@ -61,7 +61,7 @@ export function SimpleList({
       ]}
       border={Boolean(background?.border)}
     >
-      {(items) => (
+      {(items, fullWidth) => (
         <VirtualRows
           rows={items}
           keyOf={({ id }) => id}
@@ -72,6 +72,7 @@ export function SimpleList({
               isLast={index === items.length - 1}
               dividerType={dividerType}
               dividerColor={dividerColor}
+              fullWidth={fullWidth}
               getFlags={list.getFlags}
               _fonts={_fonts}
             />

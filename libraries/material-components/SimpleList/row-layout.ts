@@ -17,6 +17,8 @@ export interface RowLayout {
   paddingLeft: number;
   paddingRight: number;
   minHeight: number;
+  /** The width that is left for the texts. */
+  textWidth: number;
   firstLineCount: number;
   secondLineCount: number;
   /** Rows of many lines have their sections at the top instead of in the middle. */
@@ -24,7 +26,7 @@ export interface RowLayout {
   pictureTop: number;
 }
 
-export function rowLayout(item: SimpleListItem): RowLayout {
+export function rowLayout(item: SimpleListItem, fullWidth: number): RowLayout {
   const { firstLine, secondLine, leftSection, rightSection } = item;
   const firstLineCount = Number(firstLine?.titleLineNum ?? 0);
   const secondLineCount = Number(secondLine?.subtitleLineNum ?? 0);
@@ -42,6 +44,7 @@ export function rowLayout(item: SimpleListItem): RowLayout {
       leftSection?.enabled ? leadingHeight(type, pictureTop) : 0,
       rightSection?.enabled && rightSection.iconType !== 'toggle' ? TRAILING_HEIGHT : 0,
     ),
+    textWidth: fullWidth - leading - trailing - 2 * SIDE,
     firstLineCount,
     secondLineCount,
     isTopAligned: hasManyLines && firstLineCount > 0 && secondLineCount > 0,

@@ -6,9 +6,12 @@ import { cardSizes, tintOf } from '../HorizontalImageList/card-sizes';
 /** In the lists that scroll sideways, everything follows from the size of one item. */
 
 it.each([
-  [150, { cornerIcon: 15, overlayTitle: 12, textWidth: 130, barButton: 12 }],
-  [220, { cornerIcon: 23, overlayTitle: 14.4, textWidth: 195.2, barButton: 20 }],
-  [325, { cornerIcon: 24, overlayTitle: 18, textWidth: 293, barButton: 32 }],
+  [150, { cornerIcon: 15, overlayTitle: 12, textWidth: 130, overlayLimit: 21, barButton: 12 }],
+  [
+    220,
+    { cornerIcon: 23, overlayTitle: 14.4, textWidth: 195.2, overlayLimit: 25.4, barButton: 20 },
+  ],
+  [325, { cornerIcon: 24, overlayTitle: 18, textWidth: 293, overlayLimit: 32, barButton: 32 }],
 ])('sizes a picture card of %d points', (size, expected) => {
   const sizes: object = cardSizes(size, 0, { textPos: 0 }, false);
   for (const [name, value] of Object.entries(expected)) {
@@ -19,8 +22,10 @@ it.each([
 it('shapes a card, and leaves room for an icon beside its texts and for its border', () => {
   const height = (shape: number) => cardSizes(220, shape, {}, false).picture.height;
   expect([0, 1, 2].map(height)).toEqual([220, 330, expect.closeTo(146.67)]);
-  const { textWidth, barInset } = cardSizes(220, 0, { textPos: 1, tr: true }, true);
-  expect([textWidth, barInset]).toEqual([expect.closeTo(172.2), expect.closeTo(11.4)]);
+  const { textWidth, overlayLimit, barInset } = cardSizes(220, 0, { textPos: 1, tr: true }, true);
+  expect([textWidth, overlayLimit, barInset]).toEqual(
+    [172.2, 22.4, 11.4].map((n) => expect.closeTo(n)),
+  );
 });
 
 it.each([

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { breakTitle } from './LongTitle';
 import { rowsNear } from './rows-near';
 import { focusedBorder, restingBorder } from './search-bar-look';
 
@@ -16,6 +17,18 @@ it.each([
   ['far above it', { top: 1500, bottom: 1700 }, { first: 10, end: 10, above: 1000, below: 0 }],
 ])('draws the rows near the window of a list that stands %s', (_place, span, expected) => {
   expect(rowsNear(rows, span, 200)).toEqual(expected);
+});
+
+it.each([
+  ['fits', 10, ['fits', '']],
+  ['just fits', 9, ['just fits', '']],
+  ['one two three', 6.9, ['one ', 'two three']],
+  ['one two three', 7, ['one two ', 'three']],
+  ['withoutblanks', 7.5, ['', 'withoutblanks']],
+  // A list that has not been laid out yet has no room at all.
+  ['one two', -13.5, ['', 'one two']],
+])('breaks "%s" within %d characters', (title, limit, expected) => {
+  expect(breakTitle(title, limit)).toEqual(expected);
 });
 
 it('makes the border of a search field stand out on focus', () => {
