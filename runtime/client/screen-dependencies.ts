@@ -1,5 +1,6 @@
 import { getInputDependencies } from '../bindings/inputs';
 import { type ObjectType, objectTypes } from '../constants';
+import { hasSlept } from '../store/clock';
 import { getFormInputs } from '../store/form-inputs';
 import type { Dependency, RuntimeStore, ScreenDefinition, ScreenObject } from '../types';
 
@@ -36,17 +37,27 @@ function someObject(
   return objects.some((object) => test(object) || someObject(object.children, test));
 }
 
-/** Calls the listener each time that an input on which the screen's data depend has changed. */
-export function watchInputs(
+/**
+ * Calls the listener each time that the screen needs other data than it has fetched: an input on which
+ * they depend has changed, or the device has slept while the market went on.
+ */
+export function onOutdated(
   store: RuntimeStore,
   getScreen: () => ScreenDefinition,
   listener: () => void,
 ): () => void {
-  let inputs = getFormInputs(store.getState());
+  const read = () => ({
+    inputs: getFormInputs(store.getState()),
+    clock: store.getState().clock,
+  });
+  let now = read();
   return store.subscribe(() => {
-    const before = inputs;
-    inputs = getFormInputs(store.getState());
-    if (inputs !== before && getInputsDifferent(getScreen(), before, inputs)) listener();
+    const before = now;
+    now = read();
+    const isOutdated =
+      hasSlept(before.clock, now.clock) ||
+      (now.inputs !== before.inputs && getInputsDifferent(getScreen(), before.inputs, now.inputs));
+    if (isOutdated) listener();
   });
 }
 

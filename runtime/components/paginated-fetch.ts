@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { getDependencies } from '../bindings/planning';
 import { fetch } from '../client/records';
-import { isDependencyForObject, watchInputs } from '../client/screen-dependencies';
+import { isDependencyForObject, onOutdated } from '../client/screen-dependencies';
 import { PAGE_SIZE } from '../constants';
 import { useServices } from '../context/services';
 import type { BaseProps, Dependency } from '../types';
@@ -70,7 +70,7 @@ export function usePaginatedFetch(settings: PagedObject) {
     };
     // The store has been told of the failure, as of any other.
     fetchFirstPages().catch(() => {});
-    return watchInputs(
+    return onOutdated(
       services.getStore(),
       () => latest.current.component,
       () => latest.current.goToFirstPage(),

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useMemo } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { AlertHost } from '../../platform/alert';
 import { onBackButton } from '../../platform/back-button';
+import { useUpdate } from '../components/connect-input';
 import { TARGET_RESET_PASSWORD, transitions } from '../constants';
 import { ServicesProvider } from '../context/services';
 import { resetRandomNumbers } from '../store/random';
@@ -29,7 +30,8 @@ export interface NavigatorProps {
 
 /** Keeps the open screens and leads from one to the next, by taps, links and push messages. */
 export function Navigator(props: NavigatorProps) {
-  const { app, initialComponentId, initialRoute, onNavigate, layoutGuides, previewType } = props;
+  const { app, authenticated, initialComponentId, initialRoute, onNavigate } = props;
+  const { layoutGuides, previewType } = props;
   const store = useStore<RootState>();
 
   const firstScreen = (target?: string): Route => ({
@@ -63,6 +65,12 @@ export function Navigator(props: NavigatorProps) {
     return !isLeft;
   }, [goBack, rebuild]);
   useEffect(() => onBackButton(leave), [leave]);
+  useUpdate({ authenticated }, (before) => {
+    // Whoever logs out is led on by the screen. A session that has run out would leave people on screens
+    // that show nothing of theirs and save nothing.
+    const hasToken = Object.keys(store.getState().auth.tokens).length > 0;
+    if (before.authenticated && !authenticated && hasToken) rebuild();
+  });
 
   const target = peek(state.routeStack)?.target;
   useFreshRandomNumbers(target, state.moveCount);

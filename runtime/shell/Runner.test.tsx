@@ -1,10 +1,11 @@
 // @vitest-environment happy-dom
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { draw } from '../../libraries/draw-in-test';
 import { protectedStorage } from '../../platform/secure-storage';
 import { fakeService } from '../client/fixtures/fake-service';
+import { pass } from '../components/fixtures/type-into';
 import { ServicesProvider } from '../context/services';
 import { initializeStore } from '../store';
 import { fakeJWT, SESSION_KEY } from '../store/auth';
@@ -24,12 +25,8 @@ beforeEach(() => {
 });
 afterEach(() => protectedStorage.removeItem(`${SESSION_KEY}db`));
 
-it.each([
-  ['nobody', undefined, 'welcome', 'Welcome'],
-  ['nobody, in an app that is the same for all', undefined, undefined, 'Home'],
-  ['somebody', { userId: 7 }, 'welcome', 'Home'],
-  ['somebody whose session has ended', { userId: 7, exp: 1 }, 'welcome', 'Welcome'],
-])('opens for %s', async (_, session, authComponentId, first) => {
+/** Opens an app as the device finds it, with the session that it has kept. */
+async function openApp(session: object | undefined, screens: AppObject['components']) {
   const { requests } = fakeService();
   if (session) await protectedStorage.setItem(`${SESSION_KEY}db`, fakeJWT(session));
   const store = initializeStore();
@@ -37,11 +34,8 @@ it.each([
     id: 'app',
     datasources: { db: {} },
     launchComponentId: 'home',
-    authComponentId,
-    components: {
-      home: screen('home', label('Home')),
-      welcome: screen('welcome', label('Welcome')),
-    },
+    authComponentId: screens.welcome && 'welcome',
+    components: screens,
   } as unknown as AppObject;
   const urls = { baseURL: '', baseAPIURL: '', notificationsURL: '' };
   const services = { ...createRunnerServices({ ...urls, app }), getStore: () => store };
@@ -52,10 +46,47 @@ it.each([
       </ServicesProvider>
     </Provider>,
   );
+  return { page, requests };
+}
+
+const home = screen('home', label('Home'));
+const welcome = screen('welcome', label('Welcome'));
+
+it.each([
+  ['nobody', undefined, { home, welcome }, 'Welcome'],
+  ['nobody, in an app that is the same for all', undefined, { home }, 'Home'],
+  ['somebody', { userId: 7 }, { home, welcome }, 'Home'],
+  ['somebody whose session has ended', { userId: 7, exp: 1 }, { home, welcome }, 'Welcome'],
+])('opens for %s', async (_, session, screens, first) => {
+  const { page, requests } = await openApp(session, screens);
   await vi.waitFor(() => expect(page.textContent).toContain(first));
   // Messages reach the device of whoever is signed in.
   const isSignedIn = session && !('exp' in session);
   await vi.waitFor(() =>
     expect(requests.map(({ line }) => line)).toEqual(isSignedIn ? ['POST /devices'] : []),
   );
+});
+
+it('goes with the time while nothing else happens, and asks for a login when the session ends', async () => {
+  vi.useFakeTimers({ now: new Date('2024-05-01T23:50:00Z') });
+  onTestFinished(() => void vi.useRealTimers());
+  const untilMidnight = {
+    bindingType: 'visibility',
+    source: { type: 'dateTime', dataType: 'date', options: {} },
+    comparator: '<',
+    comparison: '2024-05-02T00:00:00Z',
+  };
+  const screens = {
+    home: screen('home', label('Open', { attributes: { visibility: untilMidnight } })),
+    welcome,
+  };
+  const session = { userId: 7, exp: Date.parse('2024-05-02T01:00:00Z') / 1000 };
+  const { page } = await openApp(session, screens);
+  const shown = () => page.querySelector('[data-testid="top-screen"]')?.textContent;
+  await pass(60_000);
+  expect(shown()).toBe('Open');
+  await pass(10 * 60_000);
+  expect(shown()).toBe('');
+  await pass(60 * 60_000);
+  expect(shown()).toBe('Welcome');
 });

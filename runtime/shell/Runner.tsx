@@ -2,9 +2,12 @@ import { useEffect, useMemo, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { CoveredEdgesWatcher } from '../../platform/safe-area';
+import { scheduleRecurringTask } from '../client/recurring-task';
 import { restartSession } from '../client/sessions';
+import { POLL_INTERVAL } from '../constants';
 import { ServicesProvider } from '../context/services';
 import { getAuthenticated } from '../store/auth';
+import { tellTime } from '../store/clock';
 import type { AppObject, Dispatch, LayoutGuides, RootState, Route } from '../types';
 import { Navigator } from './Navigator';
 import { Loading } from './overlays/Loading';
@@ -42,6 +45,12 @@ export function Runner(props: RunnerProps) {
 
   useEffect(() => {
     dispatch(restartSession());
+  }, [dispatch]);
+
+  useEffect(() => {
+    const tell = () => dispatch(tellTime(Date.now()));
+    tell();
+    return scheduleRecurringTask(tell, POLL_INTERVAL, true);
   }, [dispatch]);
 
   if (!app || !services) return <Loading />;

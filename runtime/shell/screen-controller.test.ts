@@ -13,6 +13,7 @@ import {
   openMarket,
   record,
 } from '../bindings/fixtures/market';
+import { tellTime } from '../store/clock';
 import type { ActionRecord, BindingSource, ScreenDefinition, Services } from '../types';
 import { ScreenController, type ScreenSettings } from './screen-controller';
 
@@ -120,6 +121,12 @@ const update = async (changes: Partial<ScreenSettings>) => {
   await pass();
 };
 
+const sleep = (minutes: number) => {
+  for (const time of [Date.now(), Date.now() + minutes * 60_000]) {
+    market.store.dispatch(tellTime(time));
+  }
+};
+
 const ALL = ['spots from 0', 'users/7'];
 const LIVE = ['users/7'];
 
@@ -138,6 +145,8 @@ describe('what a screen fetches', () => {
       LIVE,
     ],
     ['marked dirty', () => controller.setDirty(), ALL, LIVE],
+    ['left for minutes', () => sleep(10), [], LIVE],
+    ['left for a night', () => sleep(8 * 60), ALL, LIVE],
     ['given other parameters', () => update({ params: { other: 1 } }), ALL, LIVE],
     ['drawn again with the same settings', () => update({}), [], LIVE],
     ['while a filter of it is typed', () => market.enter('search', 'taco'), ALL, LIVE],
@@ -215,6 +224,24 @@ describe('what a screen fetches', () => {
     const lists = sent.mock.calls.map(([url]) => url).filter((url) => url.includes('/spots?'));
     const { searchParams } = new URL(lists.at(-1) ?? '', 'http://test');
     expect(atob(searchParams.get('column_filter') ?? '')).toContain('Taco Royale');
+  });
+
+  it('goes on asking for what is ahead by the time that it is then', async () => {
+    vi.setSystemTime('2024-05-01T23:59:55Z');
+    const now: BindingSource = { type: 'dateTime', dataType: 'date', options: {} };
+    const filter = [[{ fieldId: 'from', comparator: '>' as const, comparison: bind('now', now) }]];
+    const component = createScreen();
+    component.dataBindings.spots = bind('spots', list('spots', { options: { filter } }), {
+      options: { listenForChanges: true },
+    });
+    const sent = vi.fn(answerRequest);
+    vi.stubGlobal('fetch', sent);
+    await open({ component });
+    await pass(10_000);
+    const lists = sent.mock.calls.map(([url]) => url).filter((url) => url.includes('/spots?'));
+    const { searchParams } = new URL(lists.at(-1) ?? '', 'http://test');
+    const [[{ value }]] = JSON.parse(atob(searchParams.get('column_filter') ?? ''));
+    expect(new Date(value).toISOString()).toMatch(/^2024-05-02T00:00/);
   });
 
   it('asks no more for what was searched before the input changed', async () => {

@@ -6,7 +6,7 @@ import { setCurrentLocation } from '../client/device-location';
 import { fetch } from '../client/records';
 import { scheduleRecurringTask } from '../client/recurring-task';
 import { RequestError } from '../client/request';
-import { isScreenManagedDependency, watchInputs } from '../client/screen-dependencies';
+import { isScreenManagedDependency, onOutdated } from '../client/screen-dependencies';
 import { PAGE_SIZE, POLL_INTERVAL } from '../constants';
 import type {
   ActionGroup,
@@ -92,7 +92,7 @@ export class ScreenController {
     this.settings = settings;
     this.isOnVisitDue = settings.topScreen;
     const store = settings.services.getStore();
-    this.stopWatching = watchInputs(store, () => this.settings.component, this.setDirty);
+    this.stopWatching = onOutdated(store, () => this.settings.component, this.setDirty);
     this.runSetup();
   }
 
@@ -226,9 +226,12 @@ export class ScreenController {
     // Everything once more: a request may depend on what the first answers have brought.
     const current = await this.getDependencies();
     const requests = managed.map((planned) => {
-      const entry = current.find((other) => isSameList(planned, other)) ?? planned;
+      const entry = findCurrent(planned, current);
       if (entry.listenForChanges && !skipPolling && this.isLatest(pass)) {
-        this.repeat(() => this.fetchDependency(entry));
+        // What "today" and "now" mean in its filter changes while the screen stays open.
+        this.repeat(async () =>
+          this.fetchDependency(findCurrent(entry, await this.getDependencies())),
+        );
       }
       return this.fetchDependency(entry);
     });
@@ -317,6 +320,10 @@ export class ScreenController {
 
 /** Whether the service could not be reached, and may be later. */
 const isUnanswered = (error: unknown): boolean => error instanceof RequestError && !error.response;
+
+/** What is to be asked for in place of an earlier entry, as things stand now. */
+const findCurrent = (planned: Dependency, current: Dependency[]): Dependency =>
+  current.find((entry) => isSameList(planned, entry)) ?? planned;
 
 /** Whether both entries bring the rows of one list, whatever narrows it. */
 const isSameList = (planned: Dependency, now: Dependency): boolean =>

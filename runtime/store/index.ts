@@ -1,6 +1,7 @@
 import { applyMiddleware, combineReducers, compose, createStore, type Reducer } from 'redux';
 import type { PlainAction, RootState, RuntimeStore } from '../types';
 import { auth } from './auth';
+import { clock } from './clock';
 import { data } from './data';
 import { formInputs } from './form-inputs';
 import { images } from './images';
@@ -22,6 +23,7 @@ const slices = combineReducers({
   location,
   pushTreeMap,
   images,
+  clock,
 }) as unknown as Reducer<RootState, PlainAction>;
 
 /** The stored slices, each as a whole, replace their initial states. */

@@ -73,6 +73,12 @@ export interface ImagesState {
   imagesLoaded: Set<string>;
 }
 
+/** Absent until the app has begun to tell the time. */
+export interface ClockState {
+  /** Minutes since 1970. */
+  minute?: number;
+}
+
 export interface RootState {
   data: DataState;
   auth: AuthState;
@@ -83,4 +89,5 @@ export interface RootState {
   location: LocationState;
   pushTreeMap: PushTreeState;
   images: ImagesState;
+  clock: ClockState;
 }
