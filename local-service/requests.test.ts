@@ -1,11 +1,14 @@
 import { expect, test } from 'vitest';
-import { TABLES } from '../app-definition/data-ids';
+import { FIELDS, TABLES } from '../app-definition/data-ids';
 import { openTestService, SESSIONS_PATH, TABLES_PATH } from './test-service';
 
 const { address, send, createUser } = await openTestService();
 const user = createUser('user');
 
 const USERS = `${TABLES_PATH}/${TABLES.users}`;
+/** "{"x":{"x":...": as many levels as are asked for. */
+const nested = (levels: number) => `${'{"x":'.repeat(levels)}1${'}'.repeat(levels)}`;
+const aroundAgain = `hasMany~${FIELDS.states.users}.belongsTo~${FIELDS.users.state}`;
 const PIXEL =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
@@ -13,6 +16,14 @@ test.each<[string, string, string, unknown, number]>([
   ['malformed JSON', 'PUT', `${USERS}/${user}`, '{"email":', 400],
   ['a body that is no object', 'PUT', `${USERS}/${user}`, [], 400],
   ['a body over the limit', 'PUT', `${USERS}/${user}`, { full_name: 'x'.repeat(2e6) }, 413],
+  ['a body with too many levels', 'PUT', `${USERS}/${user}`, nested(1100), 400],
+  [
+    'an answer that grows without end',
+    'GET',
+    `${TABLES_PATH}/${TABLES.states}?include=${aroundAgain}.${aroundAgain}`,
+    undefined,
+    400,
+  ],
   ['an unknown table', 'GET', `${TABLES_PATH}/constructor`, undefined, 404],
   ['an unknown record', 'GET', `${USERS}/1%20OR%201=1`, undefined, 404],
   ['an address that cannot be read', 'GET', `${USERS}/%`, undefined, 400],

@@ -10,13 +10,22 @@ export class Refusal extends Error {
 
 export const refuse = (status: number, message: string) => new Refusal(status, { message });
 
+/** Far more than the app needs, and far less than the database can search. */
+const MOST_LEVELS = 20;
+
 /** The body of a request, which must be a JSON object. */
 export function objectOf(body: unknown): Record<string, unknown> {
-  if (typeof body === 'object' && body !== null && !Array.isArray(body)) {
-    return body as Record<string, unknown>;
+  if (typeof body !== 'object' || body === null || Array.isArray(body)) {
+    throw refuse(400, 'The body must be a JSON object.');
   }
-  throw refuse(400, 'The body must be a JSON object.');
+  if (isDeeperThan(MOST_LEVELS, body)) throw refuse(400, 'The body has too many levels.');
+  return body as Record<string, unknown>;
 }
+
+const isDeeperThan = (levels: number, value: unknown): boolean =>
+  typeof value === 'object' &&
+  value !== null &&
+  (levels === 0 || Object.values(value).some((child) => isDeeperThan(levels - 1, child)));
 
 /** What stands behind the "?" of an address. A key that is given twice holds a list. */
 export type Query = Record<string, unknown>;

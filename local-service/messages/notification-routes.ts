@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { signedIn, userOf } from '../accounts/caller';
 import { tableOf } from '../records/model';
-import { findUser, recordId, relatedIds } from '../records/records';
+import { findRecord, findUser, recordId, relatedIds } from '../records/records';
 import { objectOf, refuse } from '../requests';
 import type { Service } from '../service';
 
@@ -39,7 +39,7 @@ export function addNotificationRoutes(app: FastifyInstance, service: Service) {
     const { target, params } = objectOf(objectOf(payload).route);
     const message = {
       data: textsOf({ ...objectOf(params ?? {}), target, appId }),
-      notification: { title: titleText, body: bodyText },
+      notification: textsOf({ title: titleText, body: bodyText }),
     };
     const wanted = (Array.isArray(audience) ? audience : [audience]).map(recordId);
     const reachable = new Set(sender.isAdministrator ? wanted : reachableFrom(sender.id));
@@ -59,11 +59,15 @@ export function addNotificationRoutes(app: FastifyInstance, service: Service) {
     return [
       findUser(db, 'email', service.administratorEmail)?.id,
       ...follow(TABLES.users, userId, users.followers),
-      ...follow(TABLES.users, userId, users.reviewsWritten).flatMap((review) =>
-        follow(TABLES.reviews, review, reviews.vendor),
-      ),
+      ...follow(TABLES.users, userId, users.reviewsWritten)
+        .flatMap((review) => follow(TABLES.reviews, review, reviews.vendor))
+        .filter(isVendor),
     ];
   }
+
+  /** Anybody can be named in a review. */
+  const isVendor = (userId: number) =>
+    findRecord(db, tableOf(TABLES.users), userId)?.values[users.vendor];
 }
 
 function deviceOf(deviceId: unknown): string {

@@ -3,7 +3,7 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { addLink } from '../records/records';
 import { openTestService } from '../test-service';
 
-const { service, address, send, createUser } = await openTestService();
+const { service, address, send, create, createUser } = await openTestService();
 const vendor = createUser('vendor');
 const follower = createUser('follower');
 const stranger = createUser('stranger');
@@ -20,12 +20,12 @@ async function openWindow(deviceId: string, userId: number) {
   return next;
 }
 
-const notify = (audience: unknown, from = vendor) =>
+const notify = (audience: unknown, from = vendor, titleText: unknown = 'Taco Royale') =>
   send('POST', '/notifications/notifications', {
     appId: 'app',
     token: service.tokens.create(from),
     audience,
-    titleText: 'Taco Royale',
+    titleText,
     bodyText: 'is open now!',
     payload: {
       route: {
@@ -59,6 +59,22 @@ test('a message reaches the open windows of followers and nobody else', async ()
     deviceId: 'window-1',
   });
   expect((await notify(follower)).body).toEqual({ devices: 1 });
+});
+
+test('the texts of a message are texts, whatever the sender makes of them', async () => {
+  const next = await openWindow('window-3', follower);
+  await notify(follower, vendor, { a: 1 });
+  expect(await next()).toContain(JSON.stringify({ title: '{"a":1}', body: 'is open now!' }));
+});
+
+test('a review opens the way to vendors only', async () => {
+  const truck = createUser('truck', { [FIELDS.users.vendor]: true });
+  for (const reviewed of [truck, stranger]) {
+    create('reviews', { [FIELDS.reviews.user]: follower, [FIELDS.reviews.vendor]: reviewed });
+  }
+  await openWindow('window-4', truck);
+  await openWindow('window-5', stranger);
+  expect((await notify([truck, stranger], follower)).body).toEqual({ devices: 1 });
 });
 
 test('a message needs a sender', async () => {

@@ -3,7 +3,7 @@ import { PassThrough } from 'node:stream';
 /** What the app finds in a push message. */
 export interface Message {
   data: Record<string, string>;
-  notification: { title?: unknown; body?: unknown };
+  notification: { title?: string; body?: string };
 }
 
 /** In the foreground the app shows a banner; "opened" is a message that opened the app. */

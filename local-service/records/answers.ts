@@ -1,5 +1,5 @@
 import type { Database } from '../database';
-import { type Query, textOf } from '../requests';
+import { type Query, refuse, textOf } from '../requests';
 import { SECRET_FIELDS, tableOf } from './model';
 import { findRecord, findRecords, relatedIds, type StoredRecord } from './records';
 
@@ -8,12 +8,17 @@ type Answer = Record<string, unknown>;
 /** Related records to embed: relation field to what is embedded in turn. */
 export type Include = Map<string, Include>;
 
+/** Relations lead back to where they began: each further step multiplies the records of an answer. */
+const LONGEST_PATH = 3;
+
 /** "belongsTo~a.hasMany~b,belongsTo~c": each path begins at the record that is asked for. */
 export function readInclude(query: Query): Include {
   const include: Include = new Map();
   for (const path of textOf(query, 'include').split(',').filter(Boolean)) {
+    const segments = path.split('.');
+    if (segments.length > LONGEST_PATH) throw refuse(400, 'A path of "include" is too long.');
     let level = include;
-    for (const segment of path.split('.')) {
+    for (const segment of segments) {
       const fieldId = segment.slice(segment.indexOf('~') + 1);
       const next: Include = level.get(fieldId) ?? new Map();
       level.set(fieldId, next);

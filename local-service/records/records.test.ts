@@ -85,6 +85,17 @@ test.each([
     },
     [scheduledSpots.scheduledTimeFrom, scheduledSpots.scheduledLocation, scheduledSpots.user],
   ],
+  [
+    'a place that is not on this earth',
+    TABLES.scheduledSpots,
+    {
+      [scheduledSpots.scheduledLocation]: {
+        fullAddress: '1 Main St',
+        coordinates: { latitude: 37, longitude: 1e300 },
+      },
+    },
+    [scheduledSpots.scheduledLocation],
+  ],
 ])('a form learns which fields are wrong: %s', async (_, table, body, fieldIds) => {
   for (const query of ['', '?validateMode=true']) {
     const answer = await send('POST', `${TABLES_PATH}/${table}${query}`, body, customer);
@@ -122,7 +133,7 @@ test('writes that are sent again after a lost answer succeed again', async () =>
   const followers = `${USERS}/${vendor}/${users.followers}`;
   const spot = create('scheduledSpots', { [scheduledSpots.user]: vendor });
   const writes: [sender: number, method: string, path: string, body?: object][] = [
-    [vendor, 'POST', followers, { tableId: TABLES.users, id: customer }],
+    [customer, 'POST', followers, { tableId: TABLES.users, id: customer }],
     [vendor, 'DELETE', `${followers}/${TABLES.users}/${customer}`],
     [vendor, 'DELETE', `${TABLES_PATH}/${TABLES.scheduledSpots}/${spot}`],
     [leaver, 'DELETE', `${USERS}/${leaver}`],

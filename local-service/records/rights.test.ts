@@ -42,6 +42,15 @@ test.each<[string, number, string, string, object | undefined, number]>([
   ['the administrator approves', admin, 'PUT', `${USERS}/${bob}`, { [users.approved]: true }, 200],
   ['users follow', ann, 'POST', followersOfBob, link(ann), 200],
   ['users make nobody else follow', ann, 'POST', followersOfBob, link(admin), 403],
+  ['vendors take no followers', bob, 'POST', followersOfBob, link(admin), 403],
+  [
+    'vendors send followers away',
+    bob,
+    'DELETE',
+    `${followersOfBob}/${USERS}/${ann}`,
+    undefined,
+    200,
+  ],
   [
     'users write reviews',
     ann,

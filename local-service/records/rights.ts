@@ -49,8 +49,23 @@ export function checkDelete(caller: Caller, record: StoredRecord) {
   allow(isOwner(caller, record));
 }
 
-/** Users link what they like to themselves; to others they may add themselves as a follower. */
+const isOwnAccount = (caller: Caller, record: StoredRecord) =>
+  isUser(record.table) && isOwner(caller, record);
+
+/**
+ * Users link what they like to themselves, but only followers themselves follow: who could make others
+ * follow would reach everybody with messages.
+ */
 export function checkLink(caller: Caller, record: StoredRecord, fieldId: string, otherId: number) {
-  const follows = fieldId === users.followers && otherId === caller.id;
-  allow(isUser(record.table) && (isOwner(caller, record) || follows));
+  allow(fieldId === users.followers ? otherId === caller.id : isOwnAccount(caller, record));
+}
+
+export function checkUnlink(
+  caller: Caller,
+  record: StoredRecord,
+  fieldId: string,
+  otherId: number,
+) {
+  const unfollows = fieldId === users.followers && otherId === caller.id;
+  allow(unfollows || isOwnAccount(caller, record));
 }

@@ -18,7 +18,7 @@ import {
   type StoredRecord,
   type Values,
 } from './records';
-import { checkChange, checkCreate, checkDelete, checkLink } from './rights';
+import { checkChange, checkCreate, checkDelete, checkLink, checkUnlink } from './rights';
 import { readWrittenValues, withoutSecrets } from './written-values';
 
 interface Path {
@@ -133,7 +133,8 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
       const record = findRecord(db, table, request.params.id);
       const otherRecord = findRecord(db, other, otherId);
       if (record && otherRecord) {
-        checkLink(caller, record, fieldId, otherRecord.id);
+        const check = change === addLink ? checkLink : checkUnlink;
+        check(caller, record, fieldId, otherRecord.id);
         change(db, record.id, fieldId, otherRecord.id);
       } else if (change === addLink) {
         throw refuse(404, 'There is no such record.');

@@ -19,7 +19,7 @@ function readValue(value: unknown, type: ScalarType): unknown {
     }
     case 'location': {
       const { latitude, longitude } = (value as LocationRecord).coordinates ?? {};
-      return Number.isFinite(latitude) && Number.isFinite(longitude) ? value : undefined;
+      return isWithin(90, latitude) && isWithin(180, longitude) ? value : undefined;
     }
     case 'password':
       return typeof value === 'string' ? value : undefined;
@@ -27,6 +27,9 @@ function readValue(value: unknown, type: ScalarType): unknown {
       return value;
   }
 }
+
+const isWithin = (limit: number, degrees: unknown) =>
+  typeof degrees === 'number' && Math.abs(degrees) <= limit;
 
 /**
  * The values of a request as they are stored. Ids that are no fields of the table are left out: the

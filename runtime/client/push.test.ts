@@ -27,9 +27,12 @@ it('leads to what a message is about, however it was opened, and announces it on
   await vi.waitFor(() => expect(onNotification).toHaveBeenCalled());
   listeners.onOpened(about('2'));
   listeners.onMessage(about('3'));
+  const noText = { text: 'of a sender who means harm' } as unknown as string;
+  listeners.onMessage({ ...about('4'), notification: { title: noText, body: 'Tacos' } });
   expect(onNotification.mock.calls).toEqual([
     [route('1')],
     [route('2')],
     [route('3'), { title: 'Open now' }],
+    [route('4'), { body: 'Tacos' }],
   ]);
 });

@@ -58,7 +58,7 @@ export function register({ onRegister, onNotification }: PushHandlers): () => vo
     onNotification(routeOf(message));
   };
   const stop = listenForMessages({
-    onMessage: (message) => onNotification(routeOf(message), message.notification),
+    onMessage: (message) => onNotification(routeOf(message), textsOf(message.notification)),
     onOpened: open,
   });
   getInitialMessage().then((message) => message && open(message));
@@ -69,6 +69,11 @@ export function register({ onRegister, onNotification }: PushHandlers): () => vo
 function routeOf({ data: { target, appId: _, ...params } }: PushMessage): Route {
   return { target, params };
 }
+
+/** The banner is kept over restarts: one that cannot be drawn would end the app each time. */
+const textsOf = (notification: PushMessage['notification']): PushMessage['notification'] =>
+  notification &&
+  Object.fromEntries(Object.entries(notification).filter(([, text]) => typeof text === 'string'));
 
 export function requestPermission(): void {
   console.log('Requesting notifications permission is required only for android 13 or above');

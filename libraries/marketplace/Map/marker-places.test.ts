@@ -13,6 +13,11 @@ it.each([
   ['a record that holds texts', [item(at('41.9', '-87.6'))], { latitude: 41.9, longitude: -87.6 }],
   ['the second record', [item(at(null, undefined)), item(at(0, 0))], { latitude: 0, longitude: 0 }],
   [
+    'a record on this earth',
+    [item(at(37, 1e300)), item(at(999, 0)), item(at(37, -97))],
+    { latitude: 37, longitude: -97 },
+  ],
+  [
     'no record',
     [item({ fullAddress: '2 Main St', coordinates: { latitude: 1, longitude: 1 } })],
     undefined,

@@ -31,9 +31,9 @@ const isLocation = (value: unknown): value is LocationValue =>
 function toPosition(coordinates: LocationValue['coordinates']): Position | undefined {
   const latitude = Number.parseFloat(String(coordinates?.latitude));
   const longitude = Number.parseFloat(String(coordinates?.longitude));
-  return Number.isFinite(latitude) && Number.isFinite(longitude)
-    ? { latitude, longitude }
-    : undefined;
+  const isOnEarth = Math.abs(latitude) <= 90 && Math.abs(longitude) <= 180;
+  // The browser's map looks for ever for a marker that is too far outside.
+  return isOnEarth ? { latitude, longitude } : undefined;
 }
 
 /** Trucks that share a lot stand side by side instead of covering one another. */
