@@ -77,14 +77,37 @@ test('a vendor without approval stays on the logo', async ({ openAs }) => {
   await expect(page.getByText(/WELCOME|YOU ARE/)).toHaveCount(0);
 });
 
+const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+
 test('a vendor closes when the time is over, and keeps the place', async ({ openAs }) => {
   const { id } = await userWith('vendor@plates.example');
-  const soon = new Date(Date.now() + 8_000).toISOString();
-  await setFields(TABLES.users, id, { [users.availableUntil]: soon });
+  await setFields(TABLES.users, id, { [users.availableUntil]: inMinutes(8 / 60) });
 
   const vendor = await openAs('vendor@plates.example');
   await expect(vendor.getByText('YOU ARE OPEN')).toBeVisible();
   await expect(vendor.getByText('YOU ARE CLOSED')).toBeVisible({ timeout: 12_000 });
-  expect((await userWith('vendor@plates.example'))[users.currentLocation]).toBeTruthy();
-  expect(await updatesOf()).toHaveLength(1);
+  expect(await userWith('vendor@plates.example')).toMatchObject({
+    [users.currentlyOpen]: null,
+    [users.currentLocation]: { fullAddress: expect.any(String) },
+  });
+  const closings = (await updatesOf()).filter(({ body }) => users.currentlyOpen in body);
+  expect(closings).toHaveLength(1);
+});
+
+test('a phone that wakes after the closing time hears first whether it was put off', async ({
+  openAs,
+}) => {
+  const { id } = await userWith('vendor@plates.example');
+  await setFields(TABLES.users, id, { [users.availableUntil]: inMinutes(10) });
+  const vendor = await openAs('vendor@plates.example');
+  await expect(vendor.getByText('YOU ARE OPEN')).toBeVisible({ timeout: 10_000 });
+
+  // On another phone with the same account.
+  await setFields(TABLES.users, id, { [users.availableUntil]: inMinutes(300) });
+  await vendor.clock.install();
+  await vendor.clock.fastForward('01:00:00');
+  await expect.poll(async () => (await updatesOf()).length).toBeGreaterThan(0);
+  await vendor.clock.runFor(15_000);
+  await expect(vendor.getByText('YOU ARE OPEN')).toBeVisible();
+  expect((await userWith('vendor@plates.example'))[users.currentlyOpen]).toBe(true);
 });

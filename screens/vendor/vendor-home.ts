@@ -2,7 +2,7 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { ObjectSource } from '../../app-definition/define';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { backgroundStyles, borderStyles, dataTypes, objectTypes } from '../../runtime/constants';
-import { openModal, run, update, when } from '../shared/actions';
+import { attempt, openModal, run, update, when } from '../shared/actions';
 import { animated } from '../shared/animated';
 import { goButton } from '../shared/animations/go-button';
 import { stopButton } from '../shared/animations/stop-button';
@@ -53,8 +53,19 @@ const close = () =>
     }),
   );
 
+/**
+ * When the time is over. The closing time may have been put off on another device while this one slept:
+ * the empty update brings the record as it is by now.
+ */
 const closeWhereItStands = () =>
-  run(update(own(), { [users.currentlyOpen]: false, [users.availableUntil]: justPassed() }));
+  run(
+    attempt(update(own(), {})),
+    when(
+      own().field(users.availableUntil),
+      is.below(now(1 / MINUTES_A_DAY)),
+      update(own(), { [users.currentlyOpen]: false, [users.availableUntil]: justPassed() }),
+    ),
+  );
 
 const statement = { fontWeight: '600', textAlignment: 'center', selectable: true } as const;
 
