@@ -5,6 +5,7 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { withoutMetadata } from './photo-metadata';
 
 export interface PickedImage {
   /** Where the device shows it from. */
@@ -34,9 +35,8 @@ async function pick(result: Promise<ImagePickerResult>): Promise<ImagePick> {
   try {
     const [asset] = (await result).assets ?? [];
     if (!asset) return {};
-    return {
-      image: { uri: asset.uri, fileName: getFileName(asset), base64: asset.base64 ?? '' },
-    };
+    const base64 = withoutMetadata(asset.base64 ?? '');
+    return { image: { uri: asset.uri, fileName: getFileName(asset), base64 } };
   } catch (error) {
     return { errorCode: 'other', errorMessage: (error as Error).message };
   }
