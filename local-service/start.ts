@@ -13,10 +13,15 @@ interface Options {
 }
 
 export async function startService({ folder, port, host = 'localhost', isTest = false }: Options) {
+  const isPrivate = ['localhost', '127.0.0.1', '::1'].includes(host);
+  if (isTest && !isPrivate) {
+    throw new Error(
+      'With --test, everybody who reaches the service can be anybody: leave out --host.',
+    );
+  }
   const service = openService(folder);
   const app = createServer(service);
   if (isTest) addTestHooks(app, service);
-  const isPrivate = ['localhost', '127.0.0.1', '::1'].includes(host);
   // Where everybody may sign up, the first to take the administrator's address would be in charge.
   if (!isPrivate) service.administratorEmail = '';
   await prepareDatabase(service, isPrivate);

@@ -96,6 +96,12 @@ test.each([
     },
     [scheduledSpots.scheduledLocation],
   ],
+  [
+    'a rating that outweighs all others',
+    TABLES.reviews,
+    { [reviews.rating]: -1e9, [reviews.user]: 987654 },
+    [reviews.rating, reviews.user],
+  ],
 ])('a form learns which fields are wrong: %s', async (_, table, body, fieldIds) => {
   for (const query of ['', '?validateMode=true']) {
     const answer = await send('POST', `${TABLES_PATH}/${table}${query}`, body, customer);

@@ -6,6 +6,9 @@ import { Refusal } from '../requests';
 import { fieldOf, SECRET_FIELDS, tableOf } from './model';
 import { findRecord, findUser, recordId, type StoredRecord, type Values } from './records';
 
+const { email, password } = FIELDS.users;
+const { rating } = FIELDS.reviews;
+
 /** What is stored for a value that is not empty; undefined when the field cannot hold it. */
 function readValue(value: unknown, type: ScalarType): unknown {
   switch (type) {
@@ -61,11 +64,12 @@ export function readWrittenValues(
   if (table.tableId === TABLES.users) {
     Object.assign(problems, accountProblems(db, values, existing));
   }
+  // One review must not outweigh all the others.
+  const stars = Number(values[rating] ?? 0);
+  if (stars < 0 || stars > 5) problems[rating] = 'Please enter a rating of up to 5.';
   if (Object.keys(problems).length) throw new Refusal(422, problems);
   return values;
 }
-
-const { email, password } = FIELDS.users;
 
 function accountProblems(db: Database, values: Values, existing?: StoredRecord) {
   const problems: Record<string, string> = {};
