@@ -27,7 +27,7 @@ test('a guest who tells no location looks around in a picked city', async ({ pag
   await expect(rows).toHaveCount(2);
 
   await page.getByRole('button', { name: 'Map', exact: true }).click();
-  await page.getByRole('button', { name: /^Douglas Ave & Main St/ }).press('Enter');
+  await page.getByRole('button', { name: /^Taco Royale, Douglas Ave/ }).press('Enter');
   await page.getByText('Taco Royale').last().click();
   await page.getByRole('button', { name: 'Picture 1', exact: true }).click();
   await expect(page.getByRole('img', { name: 'Photo' })).toBeInViewport();

@@ -52,7 +52,7 @@ test('a vendor schedules a spot, changes it, repeats it and clears up', async ({
   );
 
   // A refused change keeps what was typed, and tells nobody.
-  await row('Winter Lunch').getByRole('button', { name: 'Settings' }).click();
+  await row('Winter Lunch').getByRole('button', { name: 'Edit' }).click();
   const name = page.getByLabel('Name of Spot*');
   await expect(name).toHaveValue('Winter Lunch');
   await name.fill('Winter Feast');

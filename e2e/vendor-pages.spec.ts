@@ -58,13 +58,13 @@ test('a new vendor waits for approval, shows a plate, and leaves again', async (
 
   // What could not be deleted is still there.
   await expect(screen.getByText('SHOWCASE YOUR PLATES')).toBeVisible();
-  await screen.getByRole('button', { name: 'Close' }).click();
+  await screen.getByRole('button', { name: 'Delete' }).click();
   await answerNext({ method: 'DELETE', path: '/tables/', answer: { status: 500, body: {} } });
   await screen.getByRole('button', { name: 'DELETE' }).click();
   await expect(page.getByText('Action Cannot Be Completed')).toBeVisible();
   await screen.getByRole('button', { name: 'CANCEL' }).click();
   await expect(screen.getByRole('button', { name: 'Picture 1' })).toBeVisible();
-  await screen.getByRole('button', { name: 'Close' }).click();
+  await screen.getByRole('button', { name: 'Delete' }).click();
   await screen.getByRole('button', { name: 'DELETE' }).click();
   await expect(screen.getByText('No Posts')).toBeVisible();
   expect(await ownPosts()).toEqual([]);

@@ -16,7 +16,7 @@ import { toggle } from './list-parts';
 
 const barIcon = (name: string, displayName: string) =>
   child(name, displayName, [
-    ...texts('iconType'),
+    ...texts('iconType', 'label'),
     ...icons('icon'),
     ...booleans('enabled'),
     ...actions('action'),
@@ -35,6 +35,7 @@ const appBar: LibraryComponentManifest = {
   childComponents: [
     child('leftIcon', 'Left Icon', [
       ...icons('icon'),
+      ...texts('label'),
       ...booleans('enabled'),
       ...actions('action'),
     ]),
@@ -79,6 +80,7 @@ const icon: LibraryComponentManifest = {
   resizeY: false,
   props: [
     ...icons('iconName'),
+    ...texts('label'),
     ...colors('iconColor'),
     ...numbers('iconSize'),
     ...actions('onPress'),

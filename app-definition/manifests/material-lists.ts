@@ -37,7 +37,7 @@ const simpleList: LibraryComponentManifest = {
       ]),
       child('leftSection', 'Left Section', [
         ...booleans('enabled'),
-        ...texts('type'),
+        ...texts('type', 'label'),
         ...icons('icon'),
         ...colors('iconColor'),
         ...images('image'),
@@ -45,7 +45,7 @@ const simpleList: LibraryComponentManifest = {
       ]),
       child('rightSection', 'Right Section', [
         ...booleans('enabled'),
-        ...texts('iconType'),
+        ...texts('iconType', 'label'),
         ...icons('icon'),
         ...colors('iconColor'),
         ...actions('onPress'),
@@ -84,7 +84,7 @@ const imageList: LibraryComponentManifest = {
       ]),
       child('iconButton', 'Icon', [
         ...booleans('enabled'),
-        ...texts('iconType', 'position'),
+        ...texts('iconType', 'label', 'position'),
         ...icons('icon'),
         ...colors('color'),
         ...actions('onPress'),
@@ -121,7 +121,7 @@ const cardButton = (name: string, displayName: string) =>
 const cardIcon = (name: string, displayName: string) =>
   child(name, displayName, [
     ...booleans('enabled'),
-    ...texts('iconType'),
+    ...texts('iconType', 'label'),
     ...icons('icon'),
     ...colors('color'),
     ...actions('onPress'),
@@ -277,7 +277,7 @@ const chipList: LibraryComponentManifest = {
       ]),
       child('rightIcon', 'Right Icon', [
         ...booleans('enabled'),
-        ...texts('iconType'),
+        ...texts('iconType', 'label'),
         ...icons('icon'),
         ...colors('color'),
         ...actions('onPress'),

@@ -29,7 +29,7 @@ const map: LibraryComponentManifest = {
     ]),
     ...perRecordOf('markerCollection', [
       child('markers_list', 'Markers', [
-        ...texts('markerAddress', 'markerSource'),
+        ...texts('markerName', 'markerAddress', 'markerSource'),
         ...images('listMarkerImage'),
         ...actions('onPress'),
       ]),

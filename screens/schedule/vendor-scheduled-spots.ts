@@ -61,7 +61,7 @@ export const vendorScheduledSpots = screen(SCREENS.vendorScheduledSpots, {
       headerLook: { fontSize: 13 },
       firstLine: (spot) => ({ text: [spot.field(scheduledSpots.spotName)] }),
       secondLine: (spot) => ({ text: [...spotTimes(spot), '\u00a0at\u00a0', spotAddress(spot)] }),
-      right: () => rowIcon('settings', run(go(SCREENS.editScheduledSpot))),
+      right: () => ({ ...rowIcon('settings', run(go(SCREENS.editScheduledSpot))), label: 'Edit' }),
       emptyText: 'You have nothing scheduled upcoming',
     }),
   ],

@@ -7,6 +7,8 @@ import { centred, component, MATERIAL, type ObjectSettings } from './objects';
 interface IconSettings extends Omit<ObjectSettings, 'onTap'> {
   size?: number;
   color?: string;
+  /** What a tap does, where the icon's own name does not tell. */
+  label?: string;
 }
 
 /** A Material icon, as a picture or as something to press. */
@@ -34,7 +36,11 @@ export const closeIcon = (size = 24, color?: string) => icon('close', { size, co
 
 /** The owner's shop, in the device's own browser. */
 export const storefrontIcon = () =>
-  icon('shopping-cart', { color: '@primary' }, run(openLink(settings.storefrontURL)));
+  icon(
+    'shopping-cart',
+    { color: '@primary', label: 'Shop' },
+    run(openLink(settings.storefrontURL)),
+  );
 
 /** An icon that nobody sees: an empty row of its size. */
 export const emptyRow = (size = 24) => centred(icon('chevron-right', { size, color: '#66666600' }));

@@ -162,6 +162,8 @@ export const stateSelect = (settings: ReadySelect): ObjectSource =>
   });
 
 interface DateTimeInput extends InputSettings {
+  /** What a screen reader calls it. */
+  label: string;
   startsAt: Chain;
 }
 

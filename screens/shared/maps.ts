@@ -24,7 +24,8 @@ interface RecordMap extends MapSettings {
   /** The id or the name of the list's binding. */
   list: string;
   records: Chain;
-  /** The field that tells where a record lies. */
+  /** The fields that tell what a record is called, and where it lies. */
+  nameField: string;
   locationField: string;
   onPress?: Steps;
 }
@@ -33,6 +34,7 @@ interface RecordMap extends MapSettings {
 export const recordMap = ({
   list,
   records,
+  nameField,
   locationField,
   onPress,
   layout,
@@ -43,6 +45,7 @@ export const recordMap = ({
     markerType: 'multiple',
     markerCollection: bound(records, { id: list }),
     markers_list: {
+      markerName: text(marked.field(nameField)),
       markerAddress: text(marked.field(locationField).field('fullAddress')),
       markerSource: 'default',
       ...(onPress && { onPress }),

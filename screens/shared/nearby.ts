@@ -126,6 +126,7 @@ export const openVendorMap = ({ list, opens, id, height, ...search }: MapResult)
     id,
     list,
     records: openNow(search),
+    nameField: users.companyName,
     locationField: users.currentLocation,
     ...(opens && { onPress: run(openModal(opens)) }),
     height,

@@ -16,6 +16,8 @@ interface Line {
 
 interface SideIcon {
   icon: string;
+  /** What a tap does, where the icon's own name does not tell. */
+  label?: string;
   color?: string;
   onPress?: Steps;
 }
@@ -137,8 +139,9 @@ function rightSection(side?: SideIcon | SideToggle) {
   };
 }
 
-const iconOf = ({ icon, color = '@text', onPress }: SideIcon) => ({
+const iconOf = ({ icon, label, color = '@text', onPress }: SideIcon) => ({
   icon,
+  ...(label && { label }),
   iconColor: color,
   ...(onPress && { onPress }),
 });

@@ -90,6 +90,7 @@ export const spotMap = ({
   recordMap({
     list,
     records: upcomingNear(search),
+    nameField: scheduledSpots.spotName,
     locationField: scheduledSpots.scheduledLocation,
     onPress: run(openModal(opens)),
     height,

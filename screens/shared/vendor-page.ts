@@ -117,7 +117,7 @@ interface PhotoGrid {
   /** What a tap on a photo does: `go(SCREENS.userViewPhotoLarge)`. */
   opens: Step;
   /** What the icon in the corner of a photo does, for the vendor's own page. */
-  onClose?: Step;
+  onDelete?: Step;
   emptyText?: string;
   layout?: NodeLayout;
 }
@@ -125,7 +125,7 @@ interface PhotoGrid {
 /** The vendor's photos, the newest first. */
 export function photoGrid(
   vendor: Chain,
-  { opens, onClose, emptyText, layout }: PhotoGrid,
+  { opens, onDelete, emptyText, layout }: PhotoGrid,
 ): ObjectSource {
   const posts = vendor.related(users.vendorPosts);
   const post = rowOf(posts.tableId as string, 'posts');
@@ -145,8 +145,15 @@ export function photoGrid(
       backgroundEffect: 'gradient',
       backgroundColor: 'rgba(0, 0, 0, 0.6)',
     },
-    iconButton: onClose
-      ? { enabled: true, iconType: 'icon', icon: 'close', color: '#f5f5f5', onPress: run(onClose) }
+    iconButton: onDelete
+      ? {
+          enabled: true,
+          iconType: 'icon',
+          icon: 'close',
+          label: 'Delete',
+          color: '#f5f5f5',
+          onPress: run(onDelete),
+        }
       : { enabled: false },
     searchBar: { enabled: false },
     listHeader: { enabled: false },

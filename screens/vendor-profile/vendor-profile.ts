@@ -74,7 +74,7 @@ export const vendorProfile = screen(SCREENS.vendorProfile, {
     ),
     photoGrid(own(), {
       opens: go(SCREENS.vendorViewPhotoLarge),
-      onClose: openModal(SCREENS.confirmDeletePost),
+      onDelete: openModal(SCREENS.confirmDeletePost),
       emptyText: 'No Posts',
       layout: { marginTop: 16, marginLeft: 26.5, marginRight: 26.5 },
     }),

@@ -72,6 +72,7 @@ const openUntilScreen = (identity: ScreenIdentity, { frame, offers, after }: Ope
           }),
           dateTimeInput({
             id: CLOSING_TIME,
+            label: 'Available until',
             startsAt: now(offers),
             fontSize: 14,
             layout: { marginTop: 12 },

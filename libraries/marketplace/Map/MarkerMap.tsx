@@ -6,6 +6,8 @@ import { findPosition, spreadOut } from './marker-places';
 import { useGeocoded } from './use-geocoded';
 
 interface MarkerSettings {
+  /** Read out before the address. */
+  markerName?: string;
   markerAddress?: string;
   /** "custom" shows the picture in place of the standard marker. */
   markerSource?: string;
@@ -46,12 +48,14 @@ export function MarkerMap({
   const unknown = placed.filter(({ position }) => !position).map(({ address }) => address);
   const geocoded = useGeocoded(unknown, apiKey);
 
-  const shown = placed.flatMap(({ id, address, markerSource, image, onPress, ...marker }) => {
+  const shown = placed.flatMap((marker) => {
+    const { id, address, markerName, image, onPress } = marker;
     const position = marker.position ?? geocoded[address];
     if (!position) return [];
-    const picture = markerSource === 'custom' ? firstPicture(image) : undefined;
+    const picture = marker.markerSource === 'custom' ? firstPicture(image) : undefined;
     const press = onPress ? () => void onPress() : undefined;
-    return { id, position, label: address, picture, onPress: press } satisfies MapMarker;
+    const label = [markerName, address].filter(Boolean).join(', ');
+    return { id, position, label, picture, onPress: press } satisfies MapMarker;
   });
 
   return (

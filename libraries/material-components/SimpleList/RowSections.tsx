@@ -14,7 +14,7 @@ interface SectionProps<Section> {
 
 /** An icon or a picture before the texts; it takes taps only when it has an action of its own. */
 export function LeadingSection({ section, layout, getFlags }: SectionProps<LeftSection>) {
-  const { type = '', icon = '', iconColor, image, onPress } = section;
+  const { type = '', icon = '', label, iconColor, image, onPress } = section;
 
   if (type === 'icon') {
     return (
@@ -23,7 +23,7 @@ export function LeadingSection({ section, layout, getFlags }: SectionProps<LeftS
       >
         {onPress ? (
           <IconControl
-            settings={{ icon, onPress }}
+            settings={{ icon, label, onPress }}
             color={iconColor}
             getFlags={getFlags}
             style={{ marginLeft: -12 }}

@@ -24,6 +24,7 @@ export interface LeftSection {
   /** "icon", "avatar" or "image". */
   type?: string;
   icon?: string;
+  label?: string;
   iconColor?: string;
   image?: ImageSource;
   onPress?: Action | null;

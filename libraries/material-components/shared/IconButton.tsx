@@ -7,6 +7,8 @@ import { Ripple } from './Ripple';
 
 export interface IconLook {
   name?: string | null;
+  /** What a tap does, where the icon's own name does not tell. */
+  label?: string;
   color?: string;
   size?: number;
   style?: StyleProp<ViewStyle>;
@@ -28,6 +30,7 @@ const MARGIN = 12;
 /** A Material icon in a round touch target that is larger than the icon. */
 export function IconButton({
   name,
+  label,
   color,
   size = 24,
   style,
@@ -46,7 +49,7 @@ export function IconButton({
       role={checked === undefined ? 'button' : 'switch'}
       aria-checked={checked}
       aria-busy={isBusy}
-      aria-label={iconLabel(name)}
+      aria-label={label || iconLabel(name)}
       style={[{ width: side, height: side, borderRadius: side / 2 }, style]}
     >
       <View style={{ width: side, height: side, alignItems: 'center', justifyContent: 'center' }}>

@@ -9,6 +9,8 @@ export interface IconSettings extends IconToggleProps {
   /** "toggle" for a switch; "icon", or nothing, for an icon that runs an action. */
   iconType?: string;
   icon?: string;
+  /** What the icon does, for those who do not see it. */
+  label?: string;
   onPress?: Action | null;
 }
 
@@ -21,7 +23,7 @@ interface IconControlProps {
 
 /** An icon that runs an action, or a switch, whichever its settings ask for. */
 export function IconControl({ settings, color, getFlags, style }: IconControlProps) {
-  const { iconType, icon, onPress } = settings;
+  const { iconType, icon, label, onPress } = settings;
   if (iconType === 'toggle') {
     return (
       <View style={[styles.toggle, style]}>
@@ -30,7 +32,14 @@ export function IconControl({ settings, color, getFlags, style }: IconControlPro
     );
   }
   return (
-    <ActionIcon name={icon} color={color} action={onPress} getFlags={getFlags} style={style} />
+    <ActionIcon
+      name={icon}
+      label={label}
+      color={color}
+      action={onPress}
+      getFlags={getFlags}
+      style={style}
+    />
   );
 }
 

@@ -17,6 +17,8 @@ interface ActionWrapperProps {
   style?: StyleProp<ViewStyle>;
   /** How far outside its box the object still takes a tap, in points. */
   hitSlop?: number;
+  /** What a screen reader calls an object to tap that has no words in it. */
+  label?: string;
   children?: ReactNode;
 }
 
@@ -62,7 +64,7 @@ function ConditionalBox({ binding, ...props }: ActionWrapperProps & { binding: B
 const inert = { inert: true } as ViewProps;
 
 function drawBox(
-  { object, style, hitSlop, children }: ActionWrapperProps,
+  { object, style, hitSlop, label, children }: ActionWrapperProps,
   isHidden: boolean,
 ): ReactNode {
   if (isHidden) {
@@ -74,7 +76,7 @@ function drawBox(
   }
   if (isEmpty(object.actions) && isEmpty(object.link)) return <View style={style}>{children}</View>;
   return (
-    <TouchableBox object={object} style={style} hitSlop={hitSlop}>
+    <TouchableBox object={object} style={style} hitSlop={hitSlop} label={label}>
       {children}
     </TouchableBox>
   );

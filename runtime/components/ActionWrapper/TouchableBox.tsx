@@ -22,11 +22,13 @@ export function TouchableBox({
   object: { actions, link },
   style,
   hitSlop = HIT_SLOP,
+  label,
   children,
 }: {
   object: LayoutNode;
   style?: StyleProp<ViewStyle>;
   hitSlop?: number;
+  label?: string;
   children?: ReactNode;
 }) {
   const services = useServices();
@@ -63,6 +65,7 @@ export function TouchableBox({
       onPress={handlePress}
       hitSlop={hitSlop}
       role="button"
+      aria-label={label}
       aria-busy={isBusy}
     >
       {({ pressed }) => (

@@ -36,6 +36,7 @@ export function ImageView(props: BaseProps) {
   return (
     <Section
       {...props}
+      label={object.children?.length ? undefined : 'Picture'}
       background={
         <LoadingPicture
           source={source}

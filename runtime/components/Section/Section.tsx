@@ -14,11 +14,12 @@ import { BackgroundLayer } from './BackgroundLayer';
 interface SectionProps extends BaseProps {
   /** Drawn behind the content, inside the border: a picture, for one. */
   background?: ReactNode;
+  label?: string;
   style?: ViewStyle;
 }
 
 /** A rectangle that may hold other objects, and often a place to tap. */
-export function Section({ background, style, children, ...props }: SectionProps) {
+export function Section({ background, label, style, children, ...props }: SectionProps) {
   const { object, bindingData, component } = props;
   const { attributes = {} } = object;
   const { box, paddings } = splitLayout(object.layout);
@@ -30,6 +31,7 @@ export function Section({ background, style, children, ...props }: SectionProps)
       component={component}
       bindingData={bindingData}
       style={[box, style, getOpacity(attributes)]}
+      label={label}
     >
       <BackgroundLayer
         attributes={attributes}
