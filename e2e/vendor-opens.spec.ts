@@ -102,12 +102,17 @@ test('a phone that wakes after the closing time hears first whether it was put o
   const vendor = await openAs('vendor@plates.example');
   await expect(vendor.getByText('YOU ARE OPEN')).toBeVisible({ timeout: 10_000 });
 
+  const closingTime = vendor.getByText('\u00a0UNTIL');
+  const before = (await closingTime.textContent()) ?? '';
+
   // On another phone with the same account.
   await setFields(TABLES.users, id, { [users.availableUntil]: inMinutes(300) });
   await vendor.clock.install();
   await vendor.clock.fastForward('01:00:00');
-  await expect.poll(async () => (await updatesOf()).length).toBeGreaterThan(0);
-  await vendor.clock.runFor(15_000);
+  await expect(async () => {
+    await vendor.clock.runFor(5000);
+    await expect(closingTime).not.toHaveText(before, { timeout: 500 });
+  }).toPass({ timeout: 10_000 });
   await expect(vendor.getByText('YOU ARE OPEN')).toBeVisible();
   expect((await userWith('vendor@plates.example'))[users.currentlyOpen]).toBe(true);
 });

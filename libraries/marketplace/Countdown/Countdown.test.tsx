@@ -81,6 +81,16 @@ it('goes on counting when the end has been put off while the screen was covered'
   expect(run).toHaveBeenCalledTimes(1);
 });
 
+it('leaves a device that slept beyond the end a moment to find its network', async () => {
+  const { run, countdown } = finishGroup();
+  await draw(countdown(60));
+  vi.setSystemTime(Date.now() + 3_600_000);
+  await pass(2);
+  expect(run).not.toHaveBeenCalled();
+  await pass(5);
+  expect(run).toHaveBeenCalledTimes(1);
+});
+
 it.each([
   [0, 'seconds 3725'],
   [1, 'minutes 62, seconds 5'],

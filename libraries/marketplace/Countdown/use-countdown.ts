@@ -18,6 +18,9 @@ const SECOND = 1000;
 /** Instants that are computed from a clock without fractions differ by up to a second. */
 const SAME_INSTANT = 2 * SECOND;
 
+/** What a device that slept beyond the end needs to find its network again, before anything is sent. */
+const AWAKENING = 5 * SECOND;
+
 /**
  * For each object, the instant for which its group has run. A refused write shows the countdown again,
  * with the same past instant: the group must not run over and over.
@@ -57,6 +60,7 @@ export function useCountdown(
   }, [instant]);
 
   const drawingId = useId();
+  const [drawnAt] = useState(Date.now);
   const { hasLink } = finishAction ?? {};
   const isOver = instant !== undefined && timeLeft(instant) === 0 && (topScreen || !hasLink);
   useEffect(() => {
@@ -66,17 +70,23 @@ export function useCountdown(
       void once();
       return;
     }
-    // Somebody may have put off the end while another screen covered this one.
-    const latest = latestProps?.().until;
-    if (latest !== lastUntil && timeLeft(instantOf(latest)) > 0) {
-      setInstant(instantOf(latest));
-      return;
-    }
-    const last = finished.get(objectId);
-    if (last !== undefined && Math.abs(instant - last) < SAME_INSTANT) return;
-    finished.set(objectId, instant);
-    void finishAction();
-  }, [isOver, instant, finishAction, hasLink, lastUntil, drawingId]);
+    const finish = () => {
+      // Somebody may have put off the end while another screen covered this one.
+      const latest = latestProps?.().until;
+      if (latest !== lastUntil && timeLeft(instantOf(latest)) > 0) {
+        setInstant(instantOf(latest));
+        return;
+      }
+      const last = finished.get(objectId);
+      if (last !== undefined && Math.abs(instant - last) < SAME_INSTANT) return;
+      finished.set(objectId, instant);
+      void finishAction();
+    };
+    const hasSleptBeyond = drawnAt < instant && Date.now() - instant > SAME_INSTANT;
+    if (!hasSleptBeyond) return finish();
+    const timer = setTimeout(finish, AWAKENING);
+    return () => clearTimeout(timer);
+  }, [isOver, instant, finishAction, hasLink, lastUntil, drawingId, drawnAt]);
 
   return Math.ceil(timeLeft(instant) / SECOND);
 }
