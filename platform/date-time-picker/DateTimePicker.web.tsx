@@ -37,6 +37,8 @@ function PickerDialog({
           type={type}
           aria-label={title}
           value={text}
+          // Else a year takes six digits, and whoever types on enters the time into it.
+          max={dayjs('9999-12-31T23:59').format(format)}
           required
           onChange={({ target }) => setText(target.value)}
           onKeyDown={(event) => {
