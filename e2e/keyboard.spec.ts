@@ -1,6 +1,7 @@
 import { expect, type Page, test } from '@playwright/test';
 import { FIELDS } from '../app-definition/data-ids';
 import { resetService, writes } from './service';
+import { topScreen } from './top-screen';
 
 const { users } = FIELDS;
 
@@ -53,6 +54,19 @@ test('a customer looks around without a mouse', async ({ page }) => {
   // The rest comes in the order in which one gets there from here, not from Haysville.
   await page.keyboard.press('Home');
   await expect(page.getByRole('listitem').first()).toContainText('Taco Royale');
+
+  // A screen begins with its bar, and whoever closes a card goes on where they were.
+  const button = (name: string) => topScreen(page).getByRole('button', { name });
+  await button('Taco Royale').press('Enter');
+  await expect(button('GO NOW')).toBeVisible();
+  await page.keyboard.press('Tab');
+  await expect(button('Back')).toBeFocused();
+  await button('GO NOW').press('Enter');
+  await expect(button('WAZE')).toBeVisible();
+  await page.keyboard.press('Tab');
+  await expect(button('Close')).toBeFocused();
+  await page.keyboard.press('Enter');
+  await expect(button('GO NOW')).toBeFocused();
 });
 
 test('a vendor sets the closing time without a mouse', async ({ page }) => {
@@ -63,7 +77,7 @@ test('a vendor sets the closing time without a mouse', async ({ page }) => {
 
   const closingTime = page.getByRole('button', { name: /, 20\d\d .* [AP]M$/ });
   await closingTime.press('Enter');
-  const field = page.getByLabel('Pick a date and time').locator('input');
+  const field = page.getByLabel('Available until').locator('input');
   await expect(field).toBeFocused();
   await page.keyboard.type('12242030');
   await page.keyboard.press('ArrowRight');
@@ -81,4 +95,32 @@ test('a vendor sets the closing time without a mouse', async ({ page }) => {
     [users.currentLocation]: expect.objectContaining({ name: 'Douglas Ave & Main St' }),
   });
   expect(others).toEqual([]);
+});
+
+test.describe('for people who have asked for less motion', () => {
+  test.use({ contextOptions: { reducedMotion: 'reduce' } });
+
+  test('screens change at once, and no picture moves', async ({ page }) => {
+    await page.goto('/');
+    const start = page.getByRole('button', { name: 'LOG IN or SIGN UP' });
+    await start.focus();
+    const places = page.evaluate(async () => {
+      const seen = new Set<number>();
+      for (let frame = 0; frame < 40; frame += 1) {
+        await new Promise(requestAnimationFrame);
+        const screen = document.querySelector('[data-testid="top-screen"]');
+        if (screen) seen.add(screen.getBoundingClientRect().x);
+      }
+      return seen.size;
+    });
+    await page.keyboard.press('Enter');
+    // Where the new screen is drawn first, and where it belongs.
+    expect(await places).toBeLessThanOrEqual(2);
+
+    await signIn(page, 'closed@plates.example', 'roving-local');
+    const drawing = page.getByRole('button', { name: 'GO', exact: true }).locator('svg');
+    const before = await drawing.innerHTML();
+    await page.waitForTimeout(300);
+    expect(await drawing.innerHTML()).toBe(before);
+  });
 });

@@ -1,5 +1,6 @@
-import type { ComponentType, ReactNode } from 'react';
+import { type ComponentType, type ReactNode, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
+import { useLayerFocus } from '../../platform/layer-focus';
 import { platformName } from '../../platform/platform-name';
 import { getScreenSize } from '../../platform/screen-size';
 import { TARGET_FORGOT_PASSWORD, TARGET_RESET_PASSWORD } from '../constants';
@@ -91,8 +92,11 @@ function Layer({
 }) {
   // In a browser, the Tab key would reach the inputs of a covered screen.
   const inert = { inert: isCovered } as ViewProps;
+  const layer = useRef<View>(null);
+  useLayerFocus(layer, !isCovered);
   return (
     <Animated.View
+      ref={layer}
       style={[styles.layer, style as ViewProps['style'], isHidden && hidden]}
       testID={isCovered ? 'covered-screen' : 'top-screen'}
       aria-hidden={isCovered}

@@ -8,7 +8,7 @@ import {
   View,
 } from 'react-native';
 import { platformName } from '../../platform/platform-name';
-import { keyboardBehaviors, type StatusBarStyle, statusBarStyles } from '../constants';
+import { keyboardBehaviors, objectTypes, type StatusBarStyle, statusBarStyles } from '../constants';
 import { useServices } from '../context/services';
 import { defaultBranding, normalizeColor } from '../layout/colors';
 import { tapThrough } from '../layout/containers';
@@ -53,14 +53,20 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
     paddingBottom: aboveHomeIndicator(layoutGuides.bottom + endRoom),
   };
 
+  // The keyboard and screen readers go by this order, and a bar at the top comes before the body.
+  const isAtTop = beginsAtTop(component);
+  const body = (
+    <KeyboardAvoidingView key="body" behavior={bodyBehavior()} style={styles.body}>
+      <Body {...props} padding={bodyPadding} />
+    </KeyboardAvoidingView>
+  );
+
   return (
     <View style={[styles.screen, { backgroundColor }]}>
       {component.backgroundImage && <ScreenBackground component={component} />}
       {topScreen && <SystemBar style={component.statusBarStyle} />}
-      <KeyboardAvoidingView behavior={bodyBehavior()} style={styles.body}>
-        <Body {...props} padding={bodyPadding} />
-      </KeyboardAvoidingView>
-      <View style={[StyleSheet.absoluteFill, insets, tapThrough]}>
+      {!isAtTop && body}
+      <View style={[StyleSheet.absoluteFill, insets, styles.pinned, tapThrough]}>
         <KeyboardAvoidingView
           behavior="padding"
           enabled={component.keyboardBehavior === keyboardBehaviors.AVOID}
@@ -75,9 +81,14 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
           />
         </KeyboardAvoidingView>
       </View>
+      {isAtTop && body}
     </View>
   );
 });
+
+/** Whether the pinned objects begin at the top, and not below a spacer. */
+const beginsAtTop = ({ layout }: ScreenDefinition): boolean =>
+  layout.fixed.some(({ children }) => children?.[0]?.type !== objectTypes.COLUMN_SPACER);
 
 /**
  * The body shrinks above the on-screen keyboard. On iOS it makes that room itself, because there it would
@@ -122,4 +133,5 @@ const cutOff = (platformName() === 'web' ? 'clip' : 'hidden') as 'hidden';
 const styles = StyleSheet.create({
   screen: { flex: 1, overflow: cutOff },
   body: { flex: 1 },
+  pinned: { zIndex: 1 },
 });

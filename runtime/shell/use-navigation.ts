@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react';
 import { Animated, Easing } from 'react-native';
 import { useStore } from 'react-redux';
 import { platformName } from '../../platform/platform-name';
+import { prefersReducedMotion } from '../../platform/reduced-motion';
 import { transitions } from '../constants';
 import { resetRandomNumbers } from '../store/random';
 import type { RootState, Route } from '../types';
@@ -71,7 +72,7 @@ export function useNavigation(
       const number = state.move?.number ?? 0;
       Animated.timing(position, {
         toValue,
-        duration: transition === transitions.NONE ? 0 : MOVE_DURATION,
+        duration: transition === transitions.NONE || prefersReducedMotion() ? 0 : MOVE_DURATION,
         easing: MOVE_EASING,
         useNativeDriver: platformName() !== 'web',
       }).start(() => {

@@ -17,11 +17,12 @@ it('shows the first tab and those switched on, under their own names', async () 
   const tabs = find('tab').map((tab) => [
     tab.getAttribute('aria-label'),
     tab.getAttribute('aria-selected'),
+    tab.getAttribute('aria-disabled'),
   ]);
   expect(tabs).toEqual([
-    ['Home', 'false'],
-    ['Search', 'false'],
-    ['Profile', 'true'],
+    ['Home', 'false', 'true'],
+    ['Search', 'false', null],
+    ['Profile', 'true', null],
   ]);
   await tap('tab', 'Profile');
   await tap('tab', 'Search');

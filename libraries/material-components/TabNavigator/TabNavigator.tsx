@@ -56,6 +56,8 @@ export function TabNavigator({
   );
 }
 
+const stay = () => {};
+
 interface TabProps extends Pick<TabNavigatorProps, 'activeColor' | 'inactiveColor'> {
   tab: TabSettings;
   isActive: boolean;
@@ -74,8 +76,9 @@ function Tab({ tab, isActive, activeColor = '#000', inactiveColor, labelStyle }:
       aria-selected={isActive}
       aria-busy={isBusy}
       aria-label={label || iconLabel(icon)}
-      rippleColor={fade(activeColor, 0.16)}
-      onPress={run}
+      rippleColor={fade(activeColor, run ? 0.16 : 0)}
+      // To be where one wants to go is no reason to be called out of use.
+      onPress={run ?? (isActive ? stay : undefined)}
       style={styles.tab}
     >
       <View style={styles.tabContent}>

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import type { LayoutChangeEvent } from 'react-native';
+import { announce } from '../../../platform/announce';
 import { focusInvalidField } from '../../../platform/field-focus';
 import { platformName } from '../../../platform/platform-name';
 import type { BaseProps } from '../../types';
@@ -24,6 +25,7 @@ export function useWayToError({ object, scrollTo }: BaseProps, errors: FieldErro
     const keys = getDefinition(object).fields.map((field) => getFieldKey(object, field));
     const first = keys.find((key) => errors.some(({ id }) => id === key));
     if (!first) return;
+    announce(errors.flatMap(({ message }) => message ?? []).join(' '));
     focusInvalidField();
     if (platformName() === 'web') return;
     const timer = setTimeout(() => {

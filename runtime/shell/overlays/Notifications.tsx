@@ -1,7 +1,9 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Pressable, StatusBar, StyleSheet, Text } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
+import { announce } from '../../../platform/announce';
 import { platformName } from '../../../platform/platform-name';
+import { prefersReducedMotion } from '../../../platform/reduced-motion';
 import {
   clickNotification,
   getCurrentNotification,
@@ -44,7 +46,7 @@ function NotificationItem({
   const slide = (toValue: number, duration: number, onEnd?: () => void) =>
     Animated.timing(offset, {
       toValue,
-      duration,
+      duration: prefersReducedMotion() ? 0 : duration,
       useNativeDriver: platformName() !== 'web',
     }).start(({ finished }) => {
       // A banner that has been replaced meanwhile must not clear the new one.
@@ -54,6 +56,7 @@ function NotificationItem({
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: runs once for each banner.
   useEffect(() => {
+    announce([notification.title, notification.body].filter(Boolean).join('. '));
     slide(0, SLIDE);
     timer.current = setTimeout(
       () => slide(HIDDEN, SLIDE, () => dispatch(hideNotification())),

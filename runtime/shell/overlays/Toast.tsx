@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Pressable, StyleSheet, Text } from 'react-native';
 import { useSelector, useStore } from 'react-redux';
+import { announce } from '../../../platform/announce';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
 import { platformName } from '../../../platform/platform-name';
 import { getCurrentToast, removeToast } from '../../store/toasts';
@@ -32,7 +33,10 @@ export function Toast() {
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new toast starts its own run.
   useEffect(() => {
-    if (toast) run([fade(1, FADE), Animated.delay(STANDS), fade(0, FADE)]);
+    if (toast) {
+      announce(toast.body);
+      run([fade(1, FADE), Animated.delay(STANDS), fade(0, FADE)]);
+    }
     return () => running.current?.stop();
   }, [toast]);
 
