@@ -3,7 +3,7 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { openTestService, TABLES_PATH } from '../test-service';
 import { addLink } from './records';
 
-const { users, states, reviews, scheduledSpots } = FIELDS;
+const { users, states, reviews, scheduledSpots, vendorPosts } = FIELDS;
 const { service, send, create, createUser } = await openTestService();
 
 const kansas = create('states', { [states.name]: 'Kansas' });
@@ -74,6 +74,12 @@ test('a clock that was set back makes no change look old', async () => {
 
 test.each([
   ['a taken address', 'users', { email: 'Vendor@plates.example', password: 'x' }, ['email']],
+  [
+    'an address that looks like a taken one',
+    'users',
+    { email: 'vendor\u200b@plates.example', password: 'x' },
+    ['email'],
+  ],
   ['no address and no password', 'users', { email: 'nobody' }, ['email', 'password']],
   [
     'values of the wrong kind',
@@ -95,6 +101,15 @@ test.each([
       },
     },
     [scheduledSpots.scheduledLocation],
+  ],
+  [
+    'what is no text where people read, and no picture where they look',
+    TABLES.vendorPosts,
+    {
+      [vendorPosts.caption]: { toString: 1 },
+      [vendorPosts.image]: { url: 'a.png', width: -5, height: 10 },
+    },
+    [vendorPosts.caption, vendorPosts.image],
   ],
   [
     'a rating that outweighs all others',

@@ -1,6 +1,6 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { ScalarType, Table } from '../../runtime/types/data-model';
-import type { LocationRecord } from '../../runtime/types/records';
+import type { LocationRecord, UploadRecord } from '../../runtime/types/records';
 import type { Database } from '../database';
 import { Refusal } from '../requests';
 import { fieldOf, SECRET_FIELDS, tableOf } from './model';
@@ -8,6 +8,9 @@ import { findRecord, findUser, recordId, type StoredRecord, type Values } from '
 
 const { email, password } = FIELDS.users;
 const { rating } = FIELDS.reviews;
+
+/** Without invisible characters: they would let one address pass for another, and write in the terminal. */
+const ADDRESS = /^[^\s\p{C}@]+@[^\s\p{C}@]+\.[^\s\p{C}@]+$/u;
 
 /** What is stored for a value that is not empty; undefined when the field cannot hold it. */
 function readValue(value: unknown, type: ScalarType): unknown {
@@ -21,9 +24,19 @@ function readValue(value: unknown, type: ScalarType): unknown {
       return Number.isNaN(date.getTime()) ? undefined : date.toISOString();
     }
     case 'location': {
-      const { latitude, longitude } = (value as LocationRecord).coordinates ?? {};
-      return isWithin(90, latitude) && isWithin(180, longitude) ? value : undefined;
+      const { name, fullAddress, coordinates } = value as LocationRecord;
+      const { latitude, longitude } = coordinates ?? {};
+      const isPlace = isWithin(90, latitude) && isWithin(180, longitude);
+      return isPlace && isText(name) && isText(fullAddress) ? value : undefined;
     }
+    case 'image': {
+      if (typeof value === 'string') return value;
+      const { url, filename, width, height } = value as UploadRecord;
+      const isPicture = isText(url) && isText(filename) && isLength(width) && isLength(height);
+      return isPicture ? value : undefined;
+    }
+    case 'text':
+      return typeof value === 'object' ? undefined : value;
     case 'password':
       return typeof value === 'string' ? value : undefined;
     default:
@@ -31,6 +44,8 @@ function readValue(value: unknown, type: ScalarType): unknown {
   }
 }
 
+const isText = (value: unknown) => typeof (value ?? '') === 'string';
+const isLength = (value: unknown) => typeof (value ?? 0) === 'number' && Number(value ?? 0) >= 0;
 const isWithin = (limit: number, degrees: unknown) =>
   typeof degrees === 'number' && Math.abs(degrees) <= limit;
 
@@ -76,7 +91,7 @@ function accountProblems(db: Database, values: Values, existing?: StoredRecord) 
   if (!existing || email in values) {
     const address = String(values[email] ?? '').trim();
     const owner = findUser(db, 'email', address);
-    if (!/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(address)) {
+    if (!ADDRESS.test(address)) {
       problems[email] = 'Please enter a valid e-mail address.';
     } else if (owner && owner.id !== existing?.id) {
       problems[email] = 'This e-mail address is already taken.';

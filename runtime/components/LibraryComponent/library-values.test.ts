@@ -54,6 +54,7 @@ describe('pictures', () => {
     ]);
     const widths = getScaledSources('x', 100, 100).map(({ width }) => width);
     expect(widths).toEqual([100, 32, 48, 72]);
+    expect(getScaledSources('x', -5, 10)).toHaveLength(1);
   });
 
   const options = { placeholderImageEnabled: true, placeholderImage: 'truck.jpg' };

@@ -141,6 +141,8 @@ export function getScaledSources(
   const ratio =
     width > height ? { width: 1, height: height / width } : { width: width / height, height: 1 };
   const sources: ImageSource[] = [{ ...CACHED, width, height, uri, metadata }];
+  // What a record calls the width of its picture: below a negative one, the steps would never end.
+  if (width < 0) return sources;
   for (let size = SMALLEST_WIDTH; size * ratio.width < width; size *= WIDTH_STEP) {
     const scaledWidth = Math.round(size * ratio.width);
     sources.push({

@@ -123,6 +123,14 @@ it('makes an item of each record, and tells an empty list from one that is not t
   expect(resolve(list).componentProps).not.toHaveProperty('items');
 });
 
+it('keeps the other records on the list when one holds what cannot be shown', () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const broken = { ...records[0], name: { toString: 1 } };
+  const bound = { ...list, line: { text: [nameOfRow, '!'] } };
+  const { items } = resolve(bound, { list: [broken, records[1]] }).componentProps;
+  expect(items).toMatchObject([{ id: 11 }, { id: 12, line: { text: 'Kebab Van!' } }]);
+});
+
 const createWriters = (): Writers => ({
   handleAction: vi.fn(() => async () => true),
   setAutoSaveOnChange: vi.fn(() => async () => true),

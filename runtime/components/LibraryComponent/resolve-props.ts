@@ -14,6 +14,7 @@ import type {
   StoredRecord,
 } from '../../types';
 import { isMap } from '../../values/maps';
+import { evaluateSafely } from '../evaluate-safely';
 import { formatLibraryValue } from './library-values';
 import { belongsToList, findManifest, formValueKey, hasRole } from './manifest';
 
@@ -149,7 +150,8 @@ class Resolver {
     return (context: ResolutionContext): Attributes => {
       const values = { ...fixed };
       for (const property of bound) {
-        values[property.name] = this.itemValue(property, attributes, context);
+        // Records come from many people: one that is broken must not take the others off the list.
+        values[property.name] = evaluateSafely(() => this.itemValue(property, attributes, context));
       }
       return values;
     };
