@@ -3,16 +3,20 @@ import { pictureAddress } from '../picture-address';
 import { STEP } from './camera';
 import type { MapMarker } from './types';
 
-const PIN = `<svg width="34" height="44" viewBox="0 0 34 44" style="display:block;filter:drop-shadow(0 2px 2px rgba(0,0,0,.35))">
-  <path fill="#dd1b4c" stroke="#fff" stroke-width="1.5" d="M17 42C13 33 3 27 3 16a14 14 0 0 1 28 0c0 11-10 17-14 26z"/>
+const DRAWING = `<svg xmlns="http://www.w3.org/2000/svg" width="42" height="50" viewBox="-4 0 42 50">
+  <path style="filter:drop-shadow(0 2px 2px rgba(0,0,0,.35))" fill="#dd1b4c" stroke="#fff" stroke-width="1.5" d="M17 42C13 33 3 27 3 16a14 14 0 0 1 28 0c0 11-10 17-14 26z"/>
   <circle cx="17" cy="16" r="5.5" fill="#fff"/>
 </svg>`;
 
+/** One picture for all pins: hundreds of drawings would keep a cheap phone busy. */
+const PIN = `data:image/svg+xml,${encodeURIComponent(DRAWING)}`;
+
 /** The standard pin, or a round picture. */
 export function markerIcon({ picture, aside = 0 }: Pick<MapMarker, 'picture' | 'aside'>) {
-  const icon = (html: string | HTMLElement, size: leaflet.PointTuple, [x, y]: leaflet.PointTuple) =>
-    leaflet.divIcon({ html, className: '', iconSize: size, iconAnchor: [x - aside * STEP, y] });
-  if (!picture) return icon(PIN, [34, 44], [17, 42]);
+  const shift = aside * STEP;
+  if (!picture) {
+    return leaflet.icon({ iconUrl: PIN, iconSize: [42, 50], iconAnchor: [21 - shift, 42] });
+  }
 
   const image = document.createElement('img');
   image.src = pictureAddress(picture.uri);
@@ -20,7 +24,8 @@ export function markerIcon({ picture, aside = 0 }: Pick<MapMarker, 'picture' | '
   image.style.cssText =
     'width:40px;height:40px;border-radius:50%;border:3px solid #fff;object-fit:cover;' +
     'background:#ccc;box-shadow:0 2px 5px rgba(0,0,0,.35)';
-  return icon(image, [46, 46], [23, 23]);
+  const iconAnchor: leaflet.PointTuple = [23 - shift, 23];
+  return leaflet.divIcon({ html: image, className: '', iconSize: [46, 46], iconAnchor });
 }
 
 export const userIcon = () =>
