@@ -58,7 +58,7 @@ test('a customer looks around without a mouse', async ({ page }) => {
   // A screen begins with its bar, and whoever closes a card goes on where they were.
   const button = (name: string) => topScreen(page).getByRole('button', { name });
   await button('Taco Royale').press('Enter');
-  await expect(button('GO NOW')).toBeVisible();
+  await expect(topScreen(page).getByRole('heading', { name: 'Taco Royale' })).toBeVisible();
   await page.keyboard.press('Tab');
   await expect(button('Back')).toBeFocused();
   await button('GO NOW').press('Enter');

@@ -19,7 +19,12 @@ const following = own().related(users.following);
 export const userViewFollowing = screen(SCREENS.userViewFollowing, {
   body: [
     row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
-    label('Following', { fontSize: 20, fontWeight: '700', textAlignment: 'center' }),
+    label('Following', {
+      isHeading: true,
+      fontSize: 20,
+      fontWeight: '700',
+      textAlignment: 'center',
+    }),
     recordList({
       list: 'vendors',
       records: following.sortedBy(users.companyName),

@@ -22,7 +22,12 @@ const consumers = every(TABLES.users).where(having(users.consumer, is.true()));
 const everybody = every(TABLES.users);
 
 const heading = (words: string) =>
-  label(words, { fontWeight: '700', textAlignment: 'center', layout: { marginTop: 32 } });
+  label(words, {
+    isHeading: true,
+    fontWeight: '700',
+    textAlignment: 'center',
+    layout: { marginTop: 32 },
+  });
 
 /** Sends one message to many people, and leaves the screen. */
 const tell = (audience: Chain, button: string, message: string) =>

@@ -57,6 +57,7 @@ function sidewaysCards(): ObjectSource {
 export const test3 = screen(SCREENS.test3, {
   body: [
     label('Discover', {
+      isHeading: true,
       fontSize: 30,
       fontWeight: '700',
       layout: { marginTop: 34, marginLeft: 16, marginRight: 16 },

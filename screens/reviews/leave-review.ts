@@ -56,6 +56,7 @@ const reviewForm = (
       modalCard(
         [
           label([`Leave a review and rating for${gap}`, vendor.field(users.companyName)], {
+            isHeading: true,
             fontWeight: '700',
             textAlignment: 'center',
           }),

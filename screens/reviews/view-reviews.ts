@@ -53,6 +53,7 @@ const reviewsScreen = (identity: ScreenIdentity, { vendor, form, titleLines }: V
         { marginTop: 32, marginLeft: 8, marginRight: 8 },
       ),
       label([vendor.field(users.companyName)], {
+        isHeading: true,
         fontSize: 15,
         fontWeight: '700',
         textAlignment: 'center',
@@ -103,7 +104,12 @@ export const viewReviews2 = reviewsScreen(SCREENS.viewReviews2, {
 export const vendorViewReviews = screen(SCREENS.vendorViewReviews, {
   body: [
     row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
-    label('Customer reviews', { fontSize: 20, fontWeight: '700', textAlignment: 'center' }),
+    label('Customer reviews', {
+      isHeading: true,
+      fontSize: 20,
+      fontWeight: '700',
+      textAlignment: 'center',
+    }),
     centred(ratingStars(own(), 30), { marginTop: 12 }),
     receivedReviews(own(), { titleLines: 2, rounding: 4, emptyText: 'no reviews yet' }),
   ],

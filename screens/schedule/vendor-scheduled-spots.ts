@@ -21,7 +21,7 @@ export const vendorScheduledSpots = screen(SCREENS.vendorScheduledSpots, {
   body: [
     row(
       [
-        label('Scheduled Spots', { fontSize: 20, fontWeight: '700' }),
+        label('Scheduled Spots', { isHeading: true, fontSize: 20, fontWeight: '700' }),
         spacer(),
         icon(
           'add-location-alt',

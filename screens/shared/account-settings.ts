@@ -49,6 +49,7 @@ export const settingsScreen = (
     body: [
       ...head,
       label('PROFILE DETAILS', {
+        isHeading: true,
         fontSize: 17,
         fontWeight: '700',
         layout: { marginTop: 28, marginBottom: 8, ...side },

@@ -12,7 +12,7 @@ const smallBesideName = (name?: Chain) => (name ? 13 : 16);
 export const greeting = (name?: Chain, nameSize = 20): ObjectSource[] => [
   row(
     [
-      label('WELCOME!', { fontSize: smallBesideName(name), fontWeight: '500' }),
+      label('WELCOME!', { isHeading: true, fontSize: smallBesideName(name), fontWeight: '500' }),
       spacer(),
       storefrontIcon(),
     ],
@@ -25,6 +25,7 @@ export const greeting = (name?: Chain, nameSize = 20): ObjectSource[] => [
 export const homeHead = (name?: Chain): ObjectSource[] => [
   ...greeting(name),
   label('Vendors Open Now!', {
+    isHeading: true,
     fontSize: smallBesideName(name),
     fontWeight: '700',
     color: 'rgba(66, 66, 66, 1)',

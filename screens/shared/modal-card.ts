@@ -14,6 +14,7 @@ export const cardTitle = (words: Piece | Piece[], settings: LabelSettings = {}):
   row([
     closeIcon(),
     label(words, {
+      isHeading: true,
       textAlignment: 'center',
       ...settings,
       // As much room at the right as the icon takes at the left.
@@ -25,6 +26,7 @@ export const cardTitle = (words: Piece | Piece[], settings: LabelSettings = {}):
 export const confirmDelete = (question: string, onDelete: Steps): ObjectSource[] => [
   modalCard([
     label(`${question}\u00a0`, {
+      isHeading: true,
       fontSize: 25,
       fontWeight: '700',
       fontFamily: 'system',

@@ -56,6 +56,8 @@ export const centred = (child: ObjectSource | ObjectSource[], layout?: NodeLayou
   row([spacer(), ...[child].flat(), spacer()], layout);
 
 export interface LabelSettings extends ObjectSettings {
+  /** Screen readers jump from heading to heading. */
+  isHeading?: boolean;
   color?: string;
   fontSize?: number;
   fontWeight?: string;

@@ -45,6 +45,7 @@ interface Spots {
 export const vendorSpots = (vendor: Chain, { list, opens }: Spots): ObjectSource[] => [
   row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
   label([vendor.field(users.companyName), '\nScheduled Spots'], {
+    isHeading: true,
     fontSize: 20,
     fontWeight: '700',
     textAlignment: 'center',

@@ -27,6 +27,7 @@ const side = { marginLeft: 30, marginRight: 30 };
 export const vendorHead = (vendor: Chain): ObjectSource[] => [
   row([roundPhoto(vendor.field(users.profileImage))], { marginTop: 90, marginLeft: 28 }),
   label([vendor.field(users.companyName)], {
+    isHeading: true,
     fontSize: 18,
     fontWeight: '700',
     selectable: true,
@@ -167,6 +168,7 @@ export function photoGrid(
 /** "Showcase", where there are photos. */
 export const postsGrid = (vendor: Chain, { opens }: Pick<PhotoGrid, 'opens'>): ObjectSource[] => [
   label('Showcase', {
+    isHeading: true,
     fontWeight: '500',
     fontFamily: '@heading',
     visibility: shownIf(vendor.related(users.vendorPosts).count(), is.atLeast('1')),

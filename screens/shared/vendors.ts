@@ -77,7 +77,7 @@ export const discoverHead = ({
 }: DiscoverHead): ObjectSource[] => [
   row(
     [
-      label('Discover', { fontSize: titleSize, fontWeight: '700' }),
+      label('Discover', { isHeading: true, fontSize: titleSize, fontWeight: '700' }),
       spacer(),
       // Beside the middle of the title, whose line is half as high again as its letters.
       ...(switchIcon ? [{ ...switchIcon, layout: { marginTop: titleSize * 0.75 - 15 } }] : []),

@@ -46,6 +46,7 @@ const spotSearch = (
     fixed: tabBar(role, 2),
     body: [
       label('Vendor Scheduled Spots!', {
+        isHeading: true,
         fontWeight: '700',
         ...heading,
         layout: { marginTop: 34, marginLeft: 16, marginRight: 16 },

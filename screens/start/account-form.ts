@@ -15,6 +15,7 @@ const { users } = FIELDS;
 export const accountHead = (heading: string): ObjectSource[] => [
   row([arrowToWelcome(), spacer()], { marginTop: 32, marginLeft: 8 }),
   label(heading, {
+    isHeading: true,
     fontSize: 24,
     fontWeight: '700',
     layout: { marginTop: 12, marginBottom: 20, marginLeft: 16, marginRight: 16 },

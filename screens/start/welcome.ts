@@ -17,7 +17,12 @@ export const welcome = screen(SCREENS.welcome, {
   body: [
     columnSpacer(),
     logo({ layout: { height: 280, paddingTop: 236 } }, [
-      label('ROVING PLATES', { fontSize: 25, fontWeight: '800', textAlignment: 'center' }),
+      label('ROVING PLATES', {
+        isHeading: true,
+        fontSize: 25,
+        fontWeight: '800',
+        textAlignment: 'center',
+      }),
     ]),
     centred(label('roll with us', { fontSize: 12, color: '#9e9e9e', textAlignment: 'center' })),
     columnSpacer(),

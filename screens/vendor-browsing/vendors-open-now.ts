@@ -11,6 +11,7 @@ import { own } from '../shared/sources';
 
 const heading = (words: string): ObjectSource =>
   label(words, {
+    isHeading: true,
     fontSize: 20,
     fontWeight: '700',
     layout: { marginTop: 34, marginLeft: 16, marginRight: 16 },

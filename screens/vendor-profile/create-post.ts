@@ -17,6 +17,7 @@ export const createPost = screen(SCREENS.createPost, {
       [
         backArrow(),
         label('New Post', {
+          isHeading: true,
           fontSize: 20,
           fontWeight: '700',
           textAlignment: 'center',

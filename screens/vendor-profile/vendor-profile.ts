@@ -37,6 +37,7 @@ export const vendorProfile = screen(SCREENS.vendorProfile, {
       { marginTop: 34, ...side },
     ),
     line([own().field(users.companyName)], {
+      isHeading: true,
       fontSize: 20,
       fontWeight: '700',
       layout: { marginTop: 12 },

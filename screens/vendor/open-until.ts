@@ -39,7 +39,12 @@ const cancelOpening = () =>
   );
 
 const heading = (words: string, marginTop: number) =>
-  label(words, { fontWeight: '700', textAlignment: 'center', layout: { marginTop } });
+  label(words, {
+    isHeading: true,
+    fontWeight: '700',
+    textAlignment: 'center',
+    layout: { marginTop },
+  });
 
 const setButton = (visibility: Binding, action: Steps): ObjectSource =>
   filledButton('SET', { borderRadius: 18, visibility, layout: { flex: 2 } }, action);

@@ -50,11 +50,14 @@ export function Picker(props: BaseProps) {
         onPress={open}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
-        style={[styles.field, { height, paddingLeft: padding }, fieldBox(attributes, isFocused)]}
+        style={[
+          styles.field,
+          { minHeight: height, paddingLeft: padding },
+          fieldBox(attributes, isFocused),
+        ]}
       >
-        <Text numberOfLines={1} style={[textStyles(attributes), !value && styles.placeholder]}>
-          {text}
-        </Text>
+        {/* In large letters it takes two lines: cut, it would lose the time of day. */}
+        <Text style={[textStyles(attributes), !value && styles.placeholder]}>{text}</Text>
       </Pressable>
       <DateTimePicker
         isVisible={isOpen}

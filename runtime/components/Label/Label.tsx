@@ -30,6 +30,7 @@ function drawLabel({ object, component, bindingData }: BaseProps, boundText: unk
       style={[layout as ViewStyle, getOpacity(attributes)]}
     >
       <Text
+        role={attributes.isHeading ? 'heading' : undefined}
         selectable={Boolean(attributes.selectable)}
         numberOfLines={attributes.multiline === false ? 1 : undefined}
         style={[style, { minHeight: Math.round((style.fontSize ?? 0) * LINE_HEIGHT) }]}

@@ -15,7 +15,12 @@ const legalText = (identity: ScreenIdentity, text: string, backId: string) =>
         // The arrow itself begins where the texts do: its icon has room around it.
         marginLeft: -8,
       }),
-      label(identity.name, { fontSize: 20, fontWeight: '700', layout: { marginTop: 12 } }),
+      label(identity.name, {
+        isHeading: true,
+        fontSize: 20,
+        fontWeight: '700',
+        layout: { marginTop: 12 },
+      }),
       label('Last Updated July 13, 2023', {
         fontSize: 14,
         fontWeight: '500',
