@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { loadLate } from '../late-loading';
+import { prefersReducedMotion } from '../reduced-motion';
 import type { AnimationProps } from './types';
 
 /** Plays a vector animation. The player is loaded with the first one. */
@@ -18,12 +19,24 @@ export function Animation({ source, loop, onEnd, style }: AnimationProps) {
           container: box.current,
           renderer: 'svg',
           loop,
-          autoplay: true,
+          autoplay: !loop,
           // The player writes into what it plays.
           animationData: structuredClone(source),
         });
+        // The frames that were drawn are enough: a cheap phone has little time left beside more of them.
+        animation.setSubframe(false);
         animation.addEventListener('complete', handleEnd);
-        stop = () => animation.destroy();
+        const sight = new IntersectionObserver((changes) => {
+          if (changes.at(-1)?.isIntersecting) animation.play();
+          else animation.pause();
+        });
+        // What goes on for ever rests while nobody sees it, and for those whom it would disturb; what
+        // ends may lead somewhere.
+        if (loop && !prefersReducedMotion()) sight.observe(box.current);
+        stop = () => {
+          sight.disconnect();
+          animation.destroy();
+        };
       })
       .catch((error) => console.error('The animation could not be played', error));
     return () => {
@@ -34,7 +47,7 @@ export function Animation({ source, loop, onEnd, style }: AnimationProps) {
 
   return (
     <View style={style}>
-      <div ref={box} style={StyleSheet.flatten([StyleSheet.absoluteFill]) as object} />
+      <div ref={box} aria-hidden style={StyleSheet.flatten([StyleSheet.absoluteFill]) as object} />
     </View>
   );
 }

@@ -148,8 +148,8 @@ function isOpaque({ components, branding }: AppObject, { target = '' }: Route = 
   return parseColor(normalizeColor(backgroundColor, branding))?.a === 1;
 }
 
-/** Only browsers have it. */
-const hidden = { visibility: 'hidden' } as ViewProps['style'];
+/** Only browsers have it. What changes on the layer meanwhile is laid out once it is seen again. */
+const hidden = { visibility: 'hidden', contentVisibility: 'hidden' } as ViewProps['style'];
 
 const styles = StyleSheet.create({
   window: { flex: 1, backgroundColor: '#222', overflow: 'hidden' },
