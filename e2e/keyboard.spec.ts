@@ -79,9 +79,7 @@ test('a vendor sets the closing time without a mouse', async ({ page }) => {
   await closingTime.press('Enter');
   const field = page.getByLabel('Available until').locator('input');
   await expect(field).toBeFocused();
-  await page.keyboard.type('12242030');
-  await page.keyboard.press('ArrowRight');
-  await page.keyboard.type('0630PM');
+  await page.keyboard.type('122420300630PM');
   await page.keyboard.press('Enter');
   await expect(closingTime).toHaveText('Tue, Dec 24, 2030 6:30 PM');
   await expect(closingTime).toBeFocused();
