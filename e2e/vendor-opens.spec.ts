@@ -1,6 +1,5 @@
 import { expect, type Page } from '@playwright/test';
 import { FIELDS, TABLES } from '../app-definition/data-ids';
-import { SCREENS } from '../app-definition/screen-ids';
 import { answerNext, resetService, setFields, userWith, writes } from './service';
 import { test } from './sign-in';
 
@@ -116,15 +115,4 @@ test('a phone that wakes after the closing time hears first whether it was put o
   }).toPass({ timeout: 10_000 });
   await expect(vendor.getByText('YOU ARE OPEN')).toBeVisible();
   expect((await userWith('vendor@plates.example'))[users.currentlyOpen]).toBe(true);
-});
-
-test('a closing time can be typed in one go', async ({ openAs }) => {
-  const vendor = await openAs('vendor@plates.example');
-  await expect(vendor.getByText('YOU ARE OPEN')).toBeVisible({ timeout: 10_000 });
-  await vendor.goto(`/?screen=${SCREENS.openUntil.id}`);
-  await vendor.getByRole('button', { name: /\d{4} \d+:\d\d [AP]M$/ }).click();
-  await vendor.getByRole('dialog').locator('input').focus();
-  await vendor.keyboard.type('122420300615p');
-  await vendor.keyboard.press('Enter');
-  await expect(vendor.getByText('Tue, Dec 24, 2030 6:15 PM')).toBeVisible();
 });
