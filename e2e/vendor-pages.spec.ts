@@ -47,7 +47,7 @@ test('a new vendor waits for approval, shows a plate, and leaves again', async (
   await expect(screen.getByText('This field is required.')).toBeVisible();
   await pickPhoto(page);
   await screen.getByRole('button', { name: 'SHARE' }).click();
-  await screen.getByRole('button', { name: 'Picture 1' }).click();
+  await screen.getByRole('button', { name: 'Picture 1', exact: true }).click();
   const ownPosts = async () =>
     (await listRecords(TABLES.vendorPosts)).filter((post) => post[vendorPosts.user] === vendor.id);
   expect(await ownPosts()).toMatchObject([
@@ -63,7 +63,7 @@ test('a new vendor waits for approval, shows a plate, and leaves again', async (
   await screen.getByRole('button', { name: 'DELETE' }).click();
   await expect(page.getByText('Action Cannot Be Completed')).toBeVisible();
   await screen.getByRole('button', { name: 'CANCEL' }).click();
-  await expect(screen.getByRole('button', { name: 'Picture 1' })).toBeVisible();
+  await expect(screen.getByRole('button', { name: 'Picture 1', exact: true })).toBeVisible();
   await screen.getByRole('button', { name: 'Delete' }).click();
   await screen.getByRole('button', { name: 'DELETE' }).click();
   await expect(screen.getByText('No Posts')).toBeVisible();

@@ -10,7 +10,7 @@ interface CardActionsProps extends Pick<HostProps, 'getFlags' | '_fonts'> {
 
 /** The buttons and, at the right, the icons of a card. */
 export function CardActions({ item, getFlags, _fonts }: CardActionsProps) {
-  const { button1, button2, icon1, icon2 } = item;
+  const { button1, button2, icon1, icon2, title } = item;
   if (![button1, button2, icon1, icon2].some((part) => part?.enabled)) return null;
   return (
     <View style={styles.actions}>
@@ -18,10 +18,20 @@ export function CardActions({ item, getFlags, _fonts }: CardActionsProps) {
       {button2?.enabled ? <CardButton settings={button2} _fonts={_fonts} /> : null}
       <View style={styles.icons}>
         {icon1?.enabled ? (
-          <IconControl settings={icon1} color={icon1.color} getFlags={getFlags} />
+          <IconControl
+            settings={icon1}
+            subject={title?.text}
+            color={icon1.color}
+            getFlags={getFlags}
+          />
         ) : null}
         {icon2?.enabled ? (
-          <IconControl settings={icon2} color={icon2.color} getFlags={getFlags} />
+          <IconControl
+            settings={icon2}
+            subject={title?.text}
+            color={icon2.color}
+            getFlags={getFlags}
+          />
         ) : null}
       </View>
     </View>

@@ -14,7 +14,7 @@ async function drawToggle(stored: boolean, actions: Partial<IconToggleProps> = {
   return {
     write,
     store: (value: boolean) => redraw(toggle(value)),
-    tap: () => tap('switch'),
+    tap: () => tap('switch', 'Star'),
     isOn: () => isOn(find('switch')[0]),
   };
 }

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { IconButton } from '../shared/IconButton';
+import { iconLabel } from '../shared/icon-labels';
 import type { Action, AutosaveInput } from '../shared/types';
 import { useToggledValue } from './use-toggled-value';
 
@@ -7,6 +8,8 @@ export interface IconToggleProps {
   input?: AutosaveInput<boolean> | null;
   activeIcon?: string;
   inactiveIcon?: string;
+  label?: string;
+  subject?: string;
   activeColor?: string;
   inactiveColor?: string;
   toggleSize?: number;
@@ -23,6 +26,9 @@ export function IconToggle({
   inactiveIcon = 'check-box-outline-blank',
   activeColor,
   inactiveColor = '#bbbbbb',
+  // Only the state of a switch changes, not what it is called.
+  label = iconLabel(activeIcon),
+  subject,
   toggleSize = 24,
   ...actions
 }: IconToggleProps) {
@@ -39,6 +45,8 @@ export function IconToggle({
     >
       <IconButton
         name={isOn ? activeIcon : inactiveIcon}
+        label={label}
+        subject={subject}
         color={isOn ? activeColor : inactiveColor}
         waveColor={activeColor}
         size={toggleSize}

@@ -30,6 +30,8 @@ export const Cell = memo(function Cell({ item, position, width, getFlags, _fonts
   const [shapeWidth, setShapeWidth] = useState(height);
   if (height > shapeWidth) setShapeWidth(height);
 
+  const name = [title?.text, title?.subtitle].filter(Boolean).join(', ') || `Picture ${position}`;
+
   const layers = (
     <View style={{ height }}>
       <ImgixImage
@@ -59,9 +61,7 @@ export const Cell = memo(function Cell({ item, position, width, getFlags, _fonts
           <Ripple
             onPress={run}
             rippleColor="rgba(255, 255, 255, 0.4)"
-            aria-label={
-              [title?.text, title?.subtitle].filter(Boolean).join(', ') || `Picture ${position}`
-            }
+            aria-label={name}
             style={{ borderRadius }}
           >
             {layers}
@@ -78,7 +78,12 @@ export const Cell = memo(function Cell({ item, position, width, getFlags, _fonts
           ]}
         >
           {isLight(iconButton.color) && <View style={styles.iconGround} />}
-          <IconControl settings={iconButton} color={iconButton.color} getFlags={getFlags} />
+          <IconControl
+            settings={iconButton}
+            subject={name}
+            color={iconButton.color}
+            getFlags={getFlags}
+          />
         </View>
       )}
     </View>

@@ -32,7 +32,7 @@ it("runs the picture's action or that of the icon in its corner, never both", as
     iconButton: { enabled: true, icon: 'close', onPress: remove.action },
   };
   const { tap } = await draw(<ImageList _width={322} items={photos(2, look)} />);
-  await tap('button', 'Close');
+  await tap('button', 'Close, Picture 1');
   expect([open.calls.length, remove.calls.length]).toEqual([0, 1]);
   await tap('button', 'Picture 2');
   expect([open.calls.length, remove.calls.length]).toEqual([1, 1]);

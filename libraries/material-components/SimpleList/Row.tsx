@@ -65,10 +65,20 @@ export const Row = memo(function Row({
     <View role="listitem">
       {run ? <Ripple onPress={run}>{texts}</Ripple> : texts}
       {leftSection?.enabled ? (
-        <LeadingSection section={leftSection} layout={layout} getFlags={getFlags} />
+        <LeadingSection
+          section={leftSection}
+          subject={firstLine?.text}
+          layout={layout}
+          getFlags={getFlags}
+        />
       ) : null}
       {rightSection?.enabled ? (
-        <TrailingSection section={rightSection} layout={layout} getFlags={getFlags} />
+        <TrailingSection
+          section={rightSection}
+          subject={firstLine?.text}
+          layout={layout}
+          getFlags={getFlags}
+        />
       ) : null}
       {inset !== undefined && (
         <View style={[styles.divider, { left: inset, backgroundColor: dividerColor }]} />

@@ -8,12 +8,14 @@ import type { LeftSection, RightSection } from './simple-list-item';
 
 interface SectionProps<Section> {
   section: Section;
+  /** What the row is about. */
+  subject?: string;
   layout: RowLayout;
   getFlags?: GetFlags;
 }
 
 /** An icon or a picture before the texts; it takes taps only when it has an action of its own. */
-export function LeadingSection({ section, layout, getFlags }: SectionProps<LeftSection>) {
+export function LeadingSection({ section, subject, layout, getFlags }: SectionProps<LeftSection>) {
   const { type = '', icon = '', label, iconColor, image, onPress } = section;
 
   if (type === 'icon') {
@@ -24,6 +26,7 @@ export function LeadingSection({ section, layout, getFlags }: SectionProps<LeftS
         {onPress ? (
           <IconControl
             settings={{ icon, label, onPress }}
+            subject={subject}
             color={iconColor}
             getFlags={getFlags}
             style={{ marginLeft: -12 }}
@@ -60,14 +63,19 @@ export function LeadingSection({ section, layout, getFlags }: SectionProps<LeftS
 }
 
 /** An icon that runs an action, or a switch, after the texts. */
-export function TrailingSection({ section, layout, getFlags }: SectionProps<RightSection>) {
+export function TrailingSection({
+  section,
+  subject,
+  layout,
+  getFlags,
+}: SectionProps<RightSection>) {
   const { iconType = 'icon', icon, iconColor } = section;
   if (iconType !== 'toggle' && (iconType !== 'icon' || !icon)) return null;
   return (
     <View
       style={[styles.trailing, layout.isTopAligned ? styles.trailingAtTop : styles.trailingCentred]}
     >
-      <IconControl settings={section} color={iconColor} getFlags={getFlags} />
+      <IconControl settings={section} subject={subject} color={iconColor} getFlags={getFlags} />
     </View>
   );
 }

@@ -108,7 +108,7 @@ it('runs the action of the row or of its icon, never both', async () => {
       ]}
     />,
   );
-  await tap('button', 'Delete');
+  await tap('button', 'Delete, Smoke');
   expect([open.calls.length, remove.calls.length]).toEqual([0, 1]);
   await tap('button', 'Smoke');
   await tap('button', 'Smoke');

@@ -9,6 +9,8 @@ export interface IconLook {
   name?: string | null;
   /** What a tap does, where the icon's own name does not tell. */
   label?: string;
+  /** Whom or what the tap is for: in a list, all rows have the same icon. */
+  subject?: string;
   color?: string;
   size?: number;
   style?: StyleProp<ViewStyle>;
@@ -31,6 +33,7 @@ const MARGIN = 12;
 export function IconButton({
   name,
   label,
+  subject,
   color,
   size = 24,
   style,
@@ -49,7 +52,7 @@ export function IconButton({
       role={checked === undefined ? 'button' : 'switch'}
       aria-checked={checked}
       aria-busy={isBusy}
-      aria-label={label || iconLabel(name)}
+      aria-label={[label || iconLabel(name), subject].filter(Boolean).join(', ')}
       style={[{ width: side, height: side, borderRadius: side / 2 }, style]}
     >
       <View style={{ width: side, height: side, alignItems: 'center', justifyContent: 'center' }}>

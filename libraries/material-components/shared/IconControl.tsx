@@ -16,18 +16,20 @@ export interface IconSettings extends IconToggleProps {
 
 interface IconControlProps {
   settings: IconSettings;
+  /** The record that the icon belongs to, as people call it. */
+  subject?: string;
   color?: string;
   getFlags?: GetFlags;
   style?: StyleProp<ViewStyle>;
 }
 
 /** An icon that runs an action, or a switch, whichever its settings ask for. */
-export function IconControl({ settings, color, getFlags, style }: IconControlProps) {
+export function IconControl({ settings, subject, color, getFlags, style }: IconControlProps) {
   const { iconType, icon, label, onPress } = settings;
   if (iconType === 'toggle') {
     return (
       <View style={[styles.toggle, style]}>
-        <IconToggle {...settings} />
+        <IconToggle {...settings} subject={subject} />
       </View>
     );
   }
@@ -35,6 +37,7 @@ export function IconControl({ settings, color, getFlags, style }: IconControlPro
     <ActionIcon
       name={icon}
       label={label}
+      subject={subject}
       color={color}
       action={onPress}
       getFlags={getFlags}
