@@ -89,4 +89,5 @@ it('goes with the time while nothing else happens, and asks for a login when the
   expect(shown()).toBe('');
   await pass(60 * 60_000);
   expect(shown()).toBe('Welcome');
+  expect(await protectedStorage.getItem(`${SESSION_KEY}db`)).toBeNull();
 });
