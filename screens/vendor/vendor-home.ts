@@ -99,13 +99,17 @@ const band = (): ObjectSource => {
 };
 
 /**
- * Fetched every few seconds while the screen is open: it tells the map where the address lies, and brings
- * every change that was made on another device. Vendors work on the road, so it is their own record alone.
+ * Fetched every few seconds while the screen is open. Of these records only the vendor's own is used: it
+ * tells the map where the address lies, and brings every change that was made on another device.
  */
-const ownRecordKeptFresh = () =>
-  bound(every(TABLES.users).where(having(users.email, is.equalTo(own().field(users.email)))), {
-    listenForChanges: true,
-  });
+const vendorsAround = () =>
+  bound(
+    every(TABLES.users).where(
+      having(users.vendor, is.true()),
+      having(users.currentLocation, is.within('100', own().field(users.currentLocation))),
+    ),
+    { listenForChanges: true },
+  );
 
 export const vendorHome = screen(SCREENS.vendorHome, {
   layout: { paddingBottom: TAB_BAR_HEIGHT + BAND_HEIGHT },
@@ -126,7 +130,7 @@ export const vendorHome = screen(SCREENS.vendorHome, {
       layout: { marginTop: 8, marginLeft: 16, marginRight: 16, zIndex: 10 },
     }),
     placeMap(own().field(users.currentLocation), {
-      markerCollection: ownRecordKeptFresh(),
+      markerCollection: vendorsAround(),
       height: 140,
       visibility: whileOpen(own()),
       // On a tall phone the map takes half of the free room.
