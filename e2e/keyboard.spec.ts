@@ -56,11 +56,13 @@ test('a customer looks around without a mouse', async ({ page }) => {
   await expect(page.getByRole('listitem').first()).toContainText('Taco Royale');
 
   // A screen begins with its bar, and whoever closes a card goes on where they were.
-  const button = (name: string) => topScreen(page).getByRole('button', { name });
+  const button = (name: string | RegExp) => topScreen(page).getByRole('button', { name });
   await button('Taco Royale').press('Enter');
   await expect(topScreen(page).getByRole('heading', { name: 'Taco Royale' })).toBeVisible();
   await page.keyboard.press('Tab');
   await expect(button('Back')).toBeFocused();
+  await button('Following').press('Enter');
+  await expect(button(/^Follow$/)).toBeFocused();
   await button('GO NOW').press('Enter');
   await expect(button('WAZE')).toBeVisible();
   await page.keyboard.press('Tab');

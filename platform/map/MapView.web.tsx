@@ -31,5 +31,11 @@ export function MapView({ kind, showsUser, markers }: MapViewProps) {
     if (showsUser) map?.followUser();
   }, [map, showsUser]);
 
-  return <div ref={box} style={{ position: 'absolute', inset: 0, background: MAP_BACKGROUND }} />;
+  return (
+    <section
+      ref={box}
+      aria-label="Map"
+      style={{ position: 'absolute', inset: 0, background: MAP_BACKGROUND }}
+    />
+  );
 }

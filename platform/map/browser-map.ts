@@ -1,4 +1,5 @@
 import * as leaflet from 'leaflet';
+import { prefersReducedMotion } from '../reduced-motion';
 import { placesInView } from './camera';
 import { addMapStyles } from './map-styles';
 import { markerIcon, userIcon } from './marker-icons';
@@ -30,7 +31,14 @@ export class BrowserMap {
   constructor(box: HTMLElement, kind: MapViewProps['kind']) {
     addMapStyles();
     const hasMouse = !leaflet.Browser.mobile;
-    this.map = leaflet.map(box, { ...FIRST_VIEW, maxZoom: 18, zoomControl: hasMouse });
+    const isStill = prefersReducedMotion();
+    this.map = leaflet.map(box, {
+      ...FIRST_VIEW,
+      maxZoom: 18,
+      zoomControl: hasMouse,
+      zoomAnimation: !isStill,
+      inertia: !isStill,
+    });
     this.map.attributionControl.setPrefix(false);
     this.map.on('dragstart zoomstart', () => {
       this.wasMoved = true;

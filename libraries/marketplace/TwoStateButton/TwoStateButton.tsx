@@ -61,7 +61,6 @@ export function TwoStateButton({
       activeOpacity={0.8}
       // Screens make this button lower than a finger.
       hitSlop={{ top: 12, bottom: 12 }}
-      disabled={isBusy}
       aria-busy={isBusy}
       onPress={run}
       style={[

@@ -48,7 +48,6 @@ export function ActionButton({
       <View onLayout={onLayout}>
         <Ripple
           onPress={hasLoadingStates(getFlags) ? run : action}
-          disabled={isBusy}
           rippleColor={fade(color, 0.24)}
           aria-label={label || iconLabel(icon)}
           aria-busy={isBusy}

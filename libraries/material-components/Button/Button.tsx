@@ -23,7 +23,8 @@ export function Button({ action, ...look }: ButtonProps) {
   return (
     <Ripple
       onPress={run}
-      disabled={isBusy}
+      // Screens make many buttons lower than a finger.
+      hitSlop={{ top: 4, bottom: 4 }}
       rippleColor={fade(iconLook.color, 0.24)}
       aria-label={text || iconLabel(icon)}
       aria-busy={isBusy}

@@ -10,13 +10,12 @@ type AccessibilityProps = Pick<
   'role' | 'aria-label' | 'aria-checked' | 'aria-selected' | 'aria-busy'
 >;
 
-interface RippleProps extends AccessibilityProps {
+interface RippleProps extends AccessibilityProps, Pick<PressableProps, 'hitSlop'> {
   onPress?: (() => unknown) | null;
   /** The colour of the wave at its full strength. */
   rippleColor?: string;
   /** The wave starts in the middle instead of under the finger. */
   centered?: boolean;
-  disabled?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
@@ -26,14 +25,13 @@ export function Ripple({
   onPress,
   rippleColor = 'rgba(0, 0, 0, 0.12)',
   centered,
-  disabled,
   role = 'button',
   style,
   children,
   ...props
 }: RippleProps) {
   const isIOS = platformName() === 'ios';
-  const isInert = disabled || !onPress;
+  const isInert = !onPress;
   const press = () => void onPress?.();
   return (
     <Pressable

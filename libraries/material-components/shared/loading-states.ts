@@ -6,7 +6,8 @@ export const hasLoadingStates = (getFlags?: GetFlags) =>
 
 /**
  * Makes a tap handler of an action: while the action runs, the element is busy and further taps are
- * ignored. Without an action there is no handler.
+ * ignored. It need not be disabled, which would take the focus from it. Without an action there is no
+ * handler.
  */
 export function useBusyAction(action?: Action | null): {
   isBusy: boolean;

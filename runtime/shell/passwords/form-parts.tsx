@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import {
   ActivityIndicator,
   KeyboardAvoidingView,
@@ -10,6 +10,7 @@ import {
   type TextStyle,
   View,
 } from 'react-native';
+import { announce } from '../../../platform/announce';
 import { useServices } from '../../context/services';
 import { contrastWithBackground, defaultBranding } from '../../layout/colors';
 import type { LayoutGuides } from '../../types';
@@ -50,6 +51,9 @@ export function Field({
   error,
   ...input
 }: TextInputProps & { label: string; error: string }) {
+  useEffect(() => {
+    if (error) announce(error);
+  }, [error]);
   return (
     <View style={styles.field}>
       <Text style={styles.label}>{label}</Text>
@@ -83,8 +87,9 @@ export function FilledButton({
       style={[styles.button, { backgroundColor: secondary }]}
       role="button"
       aria-label={label}
-      disabled={isBusy}
-      onPress={onPress}
+      // A disabled button would lose the focus.
+      aria-busy={isBusy}
+      onPress={isBusy ? undefined : onPress}
     >
       {isBusy ? (
         <ActivityIndicator color="#999999" />
