@@ -27,6 +27,7 @@ async function signIn(page: Page, email: string, password: string) {
 test('a customer looks around without a mouse', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'LOG IN or SIGN UP' }).press('Enter');
+  await expect(page.getByRole('group', { name: 'LOG IN' })).toBeFocused();
 
   await signIn(page, 'customer@plates.example', 'wrong');
   const refusal = page.getByRole('alertdialog', { name: 'Invalid Email or Password' });

@@ -37,6 +37,9 @@ export function useLayerFocus(ref: RefObject<View | null>, isOnTop: boolean): vo
         opener.focus({ preventScroll: true });
         return;
       }
+      // What has no name would take the focus without a word.
+      layer.role = 'group';
+      layer.ariaLabel = layer.querySelector('[role="heading"]')?.textContent || null;
       layer.tabIndex = -1;
       layer.style.outline = 'none';
       layer.focus({ preventScroll: true });
