@@ -5,7 +5,7 @@ import { onBackButton } from '../../platform/back-button';
 import { useUpdate } from '../components/connect-input';
 import { TARGET_RESET_PASSWORD, transitions } from '../constants';
 import { ServicesProvider } from '../context/services';
-import { logout } from '../store/auth';
+import { forgetRecords } from '../store/data';
 import { resetRandomNumbers } from '../store/random';
 import type { AppObject, LayoutGuides, RootState, Route } from '../types';
 import { Layers } from './Layers';
@@ -69,10 +69,9 @@ export function Navigator(props: NavigatorProps) {
   useUpdate({ authenticated }, (before) => {
     // Whoever logs out is led on by the screen. A session that has run out would leave people on screens
     // that show nothing of theirs and save nothing.
-    const expired = Object.keys(store.getState().auth.tokens);
-    if (!before.authenticated || authenticated || expired.length === 0) return;
-    // The next one to log in must not find the lists of the last.
-    store.dispatch(logout(expired));
+    const hasToken = Object.keys(store.getState().auth.tokens).length > 0;
+    if (!before.authenticated || authenticated || !hasToken) return;
+    store.dispatch(forgetRecords());
     rebuild();
   });
 

@@ -9,6 +9,7 @@ import { pass } from '../components/fixtures/type-into';
 import { ServicesProvider } from '../context/services';
 import { initializeStore } from '../store';
 import { fakeJWT, SESSION_KEY } from '../store/auth';
+import { FETCH_COLLECTION, getCollection } from '../store/data';
 import type { AppObject } from '../types';
 import { label, screen } from './fixtures/open-app';
 import { Runner } from './Runner';
@@ -46,7 +47,7 @@ async function openApp(session: object | undefined, screens: AppObject['componen
       </ServicesProvider>
     </Provider>,
   );
-  return { page, requests };
+  return { page, requests, store };
 }
 
 const home = screen('home', label('Home'));
@@ -81,7 +82,11 @@ it('goes with the time while nothing else happens, and asks for a login when the
     welcome,
   };
   const session = { userId: 7, exp: Date.parse('2024-05-02T01:00:00Z') / 1000 };
-  const { page } = await openApp(session, screens);
+  const { page, store } = await openApp(session, screens);
+  const meta = { datasourceId: 'db', tableId: 'spots', bindingId: ['own spots'] };
+  store.dispatch({ type: `${FETCH_COLLECTION}_FULFILLED`, payload: { data: [{ id: 1 }] }, meta });
+  const ownSpots = () => getCollection(store.getState(), 'own spots');
+  expect(ownSpots()).toHaveLength(1);
   const shown = () => page.querySelector('[data-testid="top-screen"]')?.textContent;
   await pass(60_000);
   expect(shown()).toBe('Open');
@@ -89,5 +94,5 @@ it('goes with the time while nothing else happens, and asks for a login when the
   expect(shown()).toBe('');
   await pass(60 * 60_000);
   expect(shown()).toBe('Welcome');
-  expect(await protectedStorage.getItem(`${SESSION_KEY}db`)).toBeNull();
+  expect(ownSpots()).toBeNull();
 });

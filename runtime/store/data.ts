@@ -28,6 +28,10 @@ export const CREATE_ASSOCIATION = 'CREATE_ASSOCIATION';
 export const DELETE_ASSOCIATION = 'DELETE_ASSOCIATION';
 /** Sends writes to one record again that got no answer; its meta lists them. */
 export const RESEND_CHANGES = 'RESEND_CHANGES';
+const FORGET_RECORDS = '@@tag/data/FORGET_RECORDS';
+
+/** For whoever comes next on this device, who must not find the lists of the last. */
+export const forgetRecords = () => ({ type: FORGET_RECORDS });
 
 const initialState: DataState = { collections: {}, pagination: {}, tables: {}, errors: {} };
 
@@ -129,6 +133,7 @@ export function data(state: DataState = initialState, action: PlainAction): Data
       console.log('---------------> FAILED TO DELETE ASSOCIATION');
       return state;
     case LOGOUT:
+    case FORGET_RECORDS:
       return initialState;
     default:
       return state;
