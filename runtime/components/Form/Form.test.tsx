@@ -147,7 +147,7 @@ describe('a submission', () => {
         ['POST sessions', values],
       ],
     ],
-  ])('%s, and leaves an empty form behind', async (_, reference, writes) => {
+  ])('%s; who comes back finds what was sent', async (_, reference, writes) => {
     const { input, submit, text, inputs, goBack } = await openForm(reference, [
       truck,
       email,
@@ -164,7 +164,8 @@ describe('a submission', () => {
     expect(text()).toBe('Done');
     expect(inputs()).toEqual({});
     await goBack();
-    expect(input('Truck').value).toBe('');
+    expect(input('Truck').value).toBe('Taco');
+    expect(inputs()).toMatchObject({ 'form-truck': 'Taco' });
   });
 
   it('signs in without asking for a check', async () => {

@@ -61,9 +61,9 @@ export function useTypedText(props: BaseProps, takeFocus: () => void) {
     if (!topScreen) return;
     const isRandom = doesBindingContainRandomFormula(attributes.defaultValue);
     if (boundDefault !== previous.boundDefault && !isRandom) applyDefault();
-    // Sent while another screen lay above: the text must not look as if it could be sent again.
-    const isGone = !previous.topScreen && stored === undefined;
-    if (stored !== previous.stored || isGone) change(stored ?? '', true);
+    if (stored !== previous.stored) change(stored ?? '', true);
+    // Cleared while another screen lay above: the text is still on show, so it is what will be sent.
+    else if (!previous.topScreen && stored === undefined && text) input.changeValue(text);
     if (formSubmitSuccess && !previous.formSubmitSuccess) change('');
     if (attributes.autoFocus && active && !previous.active) takeFocus();
   });

@@ -101,13 +101,14 @@ it('forgets a chosen place that comes after people have left', async () => {
   expect(stored()).toBeUndefined();
 });
 
-it('shows no place that was sent and cleared while another screen lay above', async () => {
-  const { input, choose, reset, tap, goBack } = await openPlaceInput({});
+it('still shows, and holds, a place that was sent and cleared while another screen lay above', async () => {
+  const { input, stored, choose, reset, tap, goBack } = await openPlaceInput({});
   await choose({ fullAddress: 'Market' });
   await tap('to home');
   await reset();
   await goBack();
-  expect(input.value).toBe('');
+  expect(input.value).toBe('Market');
+  expect(stored()).toEqual({ fullAddress: 'Market' });
 });
 
 it('is no stop of the Tab key while it cannot be seen', async () => {

@@ -43,10 +43,10 @@ export function usePlaceSearch(props: BaseProps, takeFocus: () => void) {
     // A place that somebody has chosen, or is looking for, counts more than where the device is now.
     const takesDefault =
       search.isShowing(stored) && isUntouched(services.getStore().getState(), inputId);
-    // Sent while another screen lay above: the place must not look as if it could be sent again.
-    const isGone = !previous.topScreen && !stored;
     if (defaultPlace !== previous.defaultPlace && takesDefault) applyDefault();
-    else if (stored !== state.place && (stored !== previous.stored || isGone)) search.show(stored);
+    else if (stored !== previous.stored && stored !== state.place) search.show(stored);
+    // Cleared while another screen lay above: the place is still on show, so it is what will be sent.
+    else if (!previous.topScreen && !stored && state.place) changeValue(state.place);
     if (formSubmitSuccess && !previous.formSubmitSuccess) {
       search.show(undefined);
       write(null);
