@@ -1,6 +1,7 @@
 import { alert } from '../../../platform/alert';
 import { executeAction } from '../../actions';
 import { getActionSourceValue } from '../../bindings/action-values';
+import { empty } from '../../bindings/conditions';
 import {
   type ActionType,
   type AuthType,
@@ -87,13 +88,14 @@ export function runSubmission(
 /** A field that people see counts more than a hidden one of the same id. */
 function getSourceValues(form: LayoutNode, state: RootState, context: ActionContext): ActionValues {
   const { fields, hiddenFields = [] } = getDefinition(form);
-  // What nobody has entered may have arrived only while the rest was checked.
-  const latest = context.getStore().getState();
+  const getHiddenValue = (source: Source) => {
+    const found = getActionSourceValue(state, source, context);
+    if (!empty(found.value)) return found;
+    // It may have arrived only while the rest was checked.
+    return getActionSourceValue(context.getStore().getState(), source, context);
+  };
   return Object.fromEntries([
-    ...hiddenFields.map(({ fieldId, value }) => [
-      fieldId,
-      getActionSourceValue(latest, value, context),
-    ]),
+    ...hiddenFields.map(({ fieldId, value }) => [fieldId, getHiddenValue(value)]),
     ...fields.map((field) => [
       field.fieldId,
       getActionSourceValue(state, getInputSource(form, field), context),
