@@ -81,6 +81,14 @@ it('goes on counting when the end has been put off while the screen was covered'
   expect(run).toHaveBeenCalledTimes(1);
 });
 
+it('runs at once when the end is moved into the past', async () => {
+  const { run, countdown } = finishGroup();
+  const { redraw } = await draw(countdown(600));
+  await pass(60);
+  await redraw(countdown(-30));
+  expect(run).toHaveBeenCalledTimes(1);
+});
+
 it('leaves a device that slept beyond the end a moment to find its network', async () => {
   const { run, countdown } = finishGroup();
   await draw(countdown(60));

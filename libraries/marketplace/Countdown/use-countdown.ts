@@ -38,9 +38,12 @@ export function useCountdown(
 ): number {
   const [instant, setInstant] = useState(() => instantOf(until));
   const [lastUntil, setLastUntil] = useState(until);
+  const [knownSince, setKnownSince] = useState(Date.now);
   if (!Object.is(until, lastUntil)) {
+    const next = instantOf(until);
     setLastUntil(until);
-    setInstant(instantOf(until));
+    setInstant(next);
+    if (!isSame(next, instant)) setKnownSince(Date.now());
   }
 
   const [, redraw] = useReducer((ticks: number) => ticks + 1, 0);
@@ -60,7 +63,6 @@ export function useCountdown(
   }, [instant]);
 
   const drawingId = useId();
-  const [drawnAt] = useState(Date.now);
   const { hasLink } = finishAction ?? {};
   const isOver = instant !== undefined && timeLeft(instant) === 0 && (topScreen || !hasLink);
   useEffect(() => {
@@ -77,16 +79,15 @@ export function useCountdown(
         setInstant(instantOf(latest));
         return;
       }
-      const last = finished.get(objectId);
-      if (last !== undefined && Math.abs(instant - last) < SAME_INSTANT) return;
+      if (isSame(instant, finished.get(objectId))) return;
       finished.set(objectId, instant);
       void finishAction();
     };
-    const hasSleptBeyond = drawnAt < instant && Date.now() - instant > SAME_INSTANT;
+    const hasSleptBeyond = knownSince < instant && Date.now() - instant > SAME_INSTANT;
     if (!hasSleptBeyond) return finish();
     const timer = setTimeout(finish, AWAKENING);
     return () => clearTimeout(timer);
-  }, [isOver, instant, finishAction, hasLink, lastUntil, drawingId, drawnAt]);
+  }, [isOver, instant, finishAction, hasLink, lastUntil, drawingId, knownSince]);
 
   return Math.ceil(timeLeft(instant) / SECOND);
 }
@@ -94,6 +95,9 @@ export function useCountdown(
 /** Only a number starts a count: a formula over an empty date yields none. */
 const instantOf = (until: unknown) =>
   typeof until === 'number' && Number.isFinite(until) ? Date.now() + until * SECOND : undefined;
+
+const isSame = (instant?: number, other?: number) =>
+  instant !== undefined && other !== undefined && Math.abs(instant - other) < SAME_INSTANT;
 
 const timeLeft = (instant: number | undefined) =>
   instant === undefined ? 0 : Math.max(0, instant - Date.now());
