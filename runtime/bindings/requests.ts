@@ -36,7 +36,7 @@ export function planRequest(
   if (!datasource) throw new Error(`Unknown datasource: ${datasourceId}`);
 
   const identity = { authToken: getAuthToken(state, datasourceId), getParams };
-  const id = getRecordId(link, datasource, identity);
+  const id = getRecordId(link, identity);
   if (id === undefined) return undefined;
 
   return {
@@ -67,7 +67,6 @@ export function planRequest(
 /** null for a list, absent for a link that names no record after all. */
 function getRecordId(
   link: BindingSource,
-  datasource: Datasource,
   identity: EvaluationContext,
 ): string | number | null | undefined {
   const { type, dataType, paramId = '', selector } = link;
@@ -77,10 +76,7 @@ function getRecordId(
   }
   if (!selector) return null;
   const id = selectors[selector.type](link, identity);
-  if (empty(id)) {
-    const table = datasource.tables?.[link.tableId ?? '']?.name ?? link.collectionId;
-    throw new Error(`Selector failed: ${JSON.stringify(selector)} finds no record of "${table}"`);
-  }
+  if (empty(id)) throw new Error(`Selector failed: ${JSON.stringify(selector)}`);
   return id as string;
 }
 
