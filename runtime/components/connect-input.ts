@@ -66,7 +66,13 @@ export function useResetOnLeave({ id }: Pick<LayoutNode, 'id'>): void {
   );
 }
 
-const choices = perOpening(() => new Map<string, unknown>());
+interface KeptChoice {
+  choice: unknown;
+  /** The default that it had taken the place of. */
+  lastDefault: unknown;
+}
+
+const choices = perOpening(() => new Map<string, KeptChoice>());
 
 /**
  * Resets a choice on leaving, too, but gives it back to a screen that was open all the time: two others
@@ -75,7 +81,7 @@ const choices = perOpening(() => new Map<string, unknown>());
  */
 export function useKeptChoice(
   object: Pick<LayoutNode, 'id'>,
-  takeUp: (choice: unknown) => void,
+  takeUp: (kept: KeptChoice) => void,
 ): void {
   const inputId = useInputId(object);
   const services = useServices();
@@ -83,11 +89,15 @@ export function useKeptChoice(
   // biome-ignore lint/correctness/useExhaustiveDependencies: only what holds at the first drawing.
   useEffect(() => {
     const kept = choices(services);
-    if (kept.has(inputId)) takeUp(kept.get(inputId));
+    const last = kept.get(inputId);
+    if (last) takeUp(last);
     return () => {
       const state = getState();
       if (isUntouched(state, inputId)) kept.delete(inputId);
-      else kept.set(inputId, getRawValue(state, inputId));
+      else {
+        const lastDefault = state.formInputs.defaultValues[inputId];
+        kept.set(inputId, { choice: getRawValue(state, inputId), lastDefault });
+      }
     };
   }, []);
   useResetOnLeave(object);

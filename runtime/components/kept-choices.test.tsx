@@ -65,3 +65,26 @@ it('a screen that was open all the time still has what was chosen on it, but not
   await goBack(3);
   expect(search()).toMatchObject({ shown: 'Derby', radius: 5 });
 });
+
+it('a choice gives way to a default that has changed while its screen was not drawn', async () => {
+  const defaultValue = { type: 'binding', source: { type: 'input', objectId: 'usual' } };
+  const { store, tap, goBack } = await openApp([
+    screen('home', { ...radius, attributes: { defaultValue } }, link('vendor')),
+    screen('vendor', link('settings')),
+    screen('settings'),
+  ]);
+  const write = (inputId: string, value: unknown) =>
+    act(async () => void store.dispatch(changeValue(inputId, value)));
+  const lookAtSettings = async (usual: number) => {
+    await tap('to vendor');
+    await tap('to settings');
+    await write('usual', { id: usual });
+    await goBack(2);
+    return getRawValue(store.getState(), 'radius');
+  };
+
+  await write('usual', { id: 10 });
+  await write('radius', 5);
+  expect(await lookAtSettings(10)).toBe(5);
+  expect(await lookAtSettings(25)).toBe(25);
+});

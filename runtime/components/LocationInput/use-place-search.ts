@@ -54,9 +54,9 @@ export function usePlaceSearch(props: BaseProps, takeFocus: () => void) {
     if (autoFocus && active && !previous.active) takeFocus();
   });
 
-  useKeptChoice(object, (place) => {
-    search.show(asPlace(place));
-    changeValue(place);
+  useKeptChoice(object, ({ choice }) => {
+    search.show(asPlace(choice));
+    changeValue(choice);
   });
   return { search, state };
 }

@@ -60,7 +60,10 @@ function useChoice({ object, listItemId }: BaseProps) {
   useUpdate({ defaultId }, (previous) => {
     if (defaultId !== previous.defaultId) setDefaultValue(defaultId);
   });
-  useKeptChoice(object, changeValue);
+  useKeptChoice(object, ({ choice, lastDefault }) => {
+    const isSameDefault = !defaultValue || (lastDefault ?? null) === defaultId;
+    if (isSameDefault) changeValue(choice);
+  });
   return [value === undefined ? defaultId : value, changeValue] as const;
 }
 
