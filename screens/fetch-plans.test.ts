@@ -170,7 +170,8 @@ test.each<[ScreenIdentity, string[]]>([
     SCREENS.noAccountViewVendorsScheduledSpots2,
     [
       'Scheduled Spots 9 with belongsTo~Scheduled Spots',
-      'Scheduled Spots of 9 through Scheduled Spots,Scheduled Spots where Scheduled Time Until > by Scheduled Time From in pages',
+      'Scheduled Spots where Scheduled Time Until > by Scheduled Time From in pages',
+      'Users 42',
     ],
   ],
   [

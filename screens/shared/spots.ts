@@ -8,7 +8,7 @@ import { oncePlaceIsPicked, type Search, upcomingNear } from './nearby';
 import { label, row, spacer } from './objects';
 import { photoOf } from './pictures';
 import { NO_VENDORS_HERE, recordList } from './record-list';
-import { type Chain, now, routeRecord } from './sources';
+import { type Chain, every, now, routeRecord } from './sources';
 import { dateTime, having, is, type Piece } from './values';
 
 const { users, scheduledSpots } = FIELDS;
@@ -27,10 +27,9 @@ export const spotTimes = (spot: Chain): Piece[] => [
 export const spotAddress = (spot: Chain) =>
   spot.field(scheduledSpots.scheduledLocation).field('fullAddress');
 
-/** A vendor's spots that have not ended, the earliest first. */
-export const upcomingSpots = (vendor: Chain): Chain =>
-  vendor
-    .related(users.scheduledSpots)
+/** A vendor's spots that have not ended, or everybody's. The earliest comes first. */
+export const upcomingSpots = (vendor?: Chain): Chain =>
+  (vendor ? vendor.related(users.scheduledSpots) : every(TABLES.scheduledSpots))
     .where(having(scheduledSpots.scheduledTimeUntil, is.above(now())))
     .sortedBy(scheduledSpots.scheduledTimeFrom);
 
@@ -41,8 +40,18 @@ interface Spots {
   opens: ScreenIdentity;
 }
 
+interface VendorSpots extends Spots {
+  /** Other spots than the vendor's own. */
+  spots?: Chain;
+  /** Who has none if the list is empty. */
+  whose?: Chain;
+}
+
 /** The rest of a screen that shows where one vendor will be. */
-export const vendorSpots = (vendor: Chain, { list, opens }: Spots): ObjectSource[] => [
+export const vendorSpots = (
+  vendor: Chain,
+  { list, opens, spots = upcomingSpots(vendor), whose = vendor }: VendorSpots,
+): ObjectSource[] => [
   row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
   label([vendor.field(users.companyName), '\nScheduled Spots'], {
     isHeading: true,
@@ -52,13 +61,13 @@ export const vendorSpots = (vendor: Chain, { list, opens }: Spots): ObjectSource
   }),
   recordList({
     list,
-    records: upcomingSpots(vendor),
+    records: spots,
     header: ['Scheduled Spots Upcoming'],
     firstLine: (spot) => ({ text: [spotAddress(spot)] }),
     secondLine: (spot) => ({ text: spotTimes(spot) }),
     left: () => ({ icon: 'schedule' }),
     onPress: run(openModal(opens)),
-    emptyText: [vendor.field(users.companyName), '\u00a0has no scheduled spots upcoming'],
+    emptyText: [whose.field(users.companyName), '\u00a0has no scheduled spots upcoming'],
     layout: { marginTop: 20 },
   }),
 ];

@@ -2,7 +2,7 @@ import { TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { screen } from '../shared/screen';
 import { routeRecord } from '../shared/sources';
-import { vendorOfSpot, vendorSpots } from '../shared/spots';
+import { upcomingSpots, vendorOfSpot, vendorSpots } from '../shared/spots';
 
 /** Where a vendor will be next. */
 export const viewVendorsScheduledSpots = screen(SCREENS.viewVendorsScheduledSpots, {
@@ -31,13 +31,15 @@ export const noAccountViewVendorsScheduledSpots = screen(
   },
 );
 
-/** The same for guests who come from a scheduled spot. Again, only links do. */
+/** Everybody's spots, below the name of the vendor whose spot led here. Again, only links do. */
 export const noAccountViewVendorsScheduledSpots2 = screen(
   SCREENS.noAccountViewVendorsScheduledSpots2,
   {
     body: vendorSpots(vendorOfSpot(), {
       list: 'spots',
       opens: SCREENS.noAccountScheduledSpotModal,
+      spots: upcomingSpots(),
+      whose: routeRecord(TABLES.users),
     }),
   },
 );
