@@ -89,11 +89,7 @@ const LINKS: Record<string, [ScreenIdentity, string, Use][]> = {
       opens('GO NOW', 'Choose your Map Provider'),
     ],
     [SCREENS.noAccountViewVendorsScheduledSpots, 'Taco Royale', opens('1400 E Douglas', SPOT_CARD)],
-    [
-      SCREENS.noAccountViewVendorsScheduledSpots2,
-      'Taco Royale',
-      opens('1400 E Douglas', SPOT_CARD),
-    ],
+    [SCREENS.noAccountViewVendorsScheduledSpots2, 'Taco Royale', opens('3400 E Harry', SPOT_CARD)],
     [SCREENS.noAccountScheduledSpotModal, 'in 7 days', opens('Taco Royale', 'Serving up')],
     [
       SCREENS.noAccountChooseNavigation2,
@@ -107,7 +103,11 @@ const LINKS: Record<string, [ScreenIdentity, string, Use][]> = {
     [
       SCREENS.leaveReview4,
       'Leave a review and rating for Taco Royale',
-      sends('SUBMIT', { bodyText: 'You Received a New Rating/Review!' }),
+      sends(
+        'SUBMIT',
+        { [reviews.comment]: expect.stringMatching(/./), [reviews.rating]: expect.any(Number) },
+        { bodyText: 'You Received a New Rating/Review!' },
+      ),
     ],
   ],
   'closed@plates.example': [

@@ -88,11 +88,10 @@ test.each([
   expect(shown(empty)).toEqual([]);
 });
 
-test('nobody can be reviewed by way of a spot that has lost its vendor', () => {
-  const shown = (vendor: number | null) =>
-    shownOf(SCREENS.viewReviews2, ['Leave a review'], {}, { [scheduledSpots.user]: vendor });
-  expect(shown(7)).toEqual(['Leave a review']);
-  expect(shown(null)).toEqual([]);
+test('"Leave a review" waits for nobody, not even for the vendor', () => {
+  const shown = (spot: object) => shownOf(SCREENS.viewReviews2, ['Leave a review'], {}, spot);
+  expect(shown({ [scheduledSpots.user]: 7 })).toEqual(['Leave a review']);
+  expect(shown({})).toEqual(['Leave a review']);
 });
 
 test.each([

@@ -6,7 +6,7 @@ import { textInput } from '../shared/inputs';
 import { modalCard } from '../shared/modal-card';
 import { centred, label, row } from '../shared/objects';
 import { screen } from '../shared/screen';
-import { input, routeRecord } from '../shared/sources';
+import { type Chain, input, routeRecord } from '../shared/sources';
 import { formula, is, text } from '../shared/values';
 import { ratingInput } from '../shared/vendor-page';
 
@@ -17,19 +17,18 @@ const COMMENT = 'comment';
 const review = routeRecord(TABLES.reviews);
 const vendor = review.related(reviews.vendor);
 
-/**
- * The stars have stored their rating already. Written again from there, it is the one they show.
- * Without words there is nothing to write, and a review that a link has opened keeps those it has.
- */
-const saveReview = () =>
-  when(
-    input(COMMENT),
-    is.filled(),
-    update(review, {
-      [reviews.comment]: text(input(COMMENT)),
-      [reviews.rating]: formula(review.field(reviews.rating)),
-    }),
-  );
+/** The stars have stored their rating already. Written again from there, it is the one they show. */
+const save = (comment: Chain) =>
+  update(review, {
+    [reviews.comment]: text(comment),
+    [reviews.rating]: formula(review.field(reviews.rating)),
+  });
+
+/** A review that a link has opened may have a comment: an empty field leaves it as it is. */
+const saveReview = () => [
+  when(input(COMMENT), is.missing(), save(review.field(reviews.comment))),
+  when(input(COMMENT), is.filled(), save(input(COMMENT))),
+];
 
 const tellVendor = () =>
   push({
@@ -80,7 +79,7 @@ const reviewForm = (
               filledButton(
                 'SUBMIT',
                 { borderRadius: 18, layout: { flex: 1 } },
-                run(saveReview(), ...(tellsVendor ? [tellVendor()] : []), back()),
+                run(...saveReview(), ...(tellsVendor ? [tellVendor()] : []), back()),
               ),
             ],
             { marginTop: 20 },

@@ -8,7 +8,6 @@ import { type RecordList, recordList } from '../shared/record-list';
 import { screen } from '../shared/screen';
 import { type Chain, own, routeRecord } from '../shared/sources';
 import { vendorOfSpot } from '../shared/spots';
-import { is, shownIf } from '../shared/values';
 import { ratingStars, reviewTitle } from '../shared/vendor-page';
 import { cuisineOf } from '../shared/vendors';
 
@@ -71,8 +70,6 @@ const reviewsScreen = (identity: ScreenIdentity, { vendor, form, titleLines }: V
         fontWeight: '700',
         textAlignment: 'center',
         color: '@primary',
-        // A spot may have lost its vendor.
-        visibility: shownIf(vendor.field('id'), is.filled()),
         layout: { marginTop: 12 },
         onTap: run(
           create(TABLES.reviews, { [reviews.user]: own(), [reviews.vendor]: vendor }),
