@@ -3,7 +3,7 @@ import { app } from '../app-definition';
 import { DATASOURCE, FIELDS, TABLES } from '../app-definition/data-ids';
 import { datasources } from '../app-definition/data-model';
 import { SCREENS, type ScreenIdentity } from '../app-definition/screen-ids';
-import { getDependencies } from '../runtime/bindings/planning';
+import { getDependencies } from '../runtime/requests/planning';
 import { initializeStore } from '../runtime/store';
 import { fakeJWT, loadSuccess } from '../runtime/store/auth';
 import type { Dependency } from '../runtime/types';

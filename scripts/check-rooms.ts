@@ -10,8 +10,11 @@ const DATA_MODEL = ['app-definition/data-model.ts', 'app-definition/data-ids.ts'
 
 const GROUND = [...FORMAT, 'runtime/values', 'platform'];
 const STATE = [...GROUND, 'runtime/store', 'runtime/bindings'];
-const ACTIONS = [...STATE, 'runtime/client', 'runtime/actions'];
-const DRAWING = [...ACTIONS, 'runtime/context', 'runtime/layout'];
+const SERVICES = [...STATE, 'runtime/requests', 'runtime/client'];
+const ACTIONS = [...SERVICES, 'runtime/actions'];
+const LOOK = ['runtime/context', 'runtime/branding', 'runtime/layout'];
+const DRAWING = [...ACTIONS, ...LOOK, 'runtime/messages'];
+const SCREEN = [...DRAWING, 'runtime/components', 'runtime/inputs'];
 
 /**
  * What each room may import beside its own modules. A module belongs to the longest name here that
@@ -28,12 +31,18 @@ const ROOMS: Record<string, string[]> = {
   'runtime/values': FORMAT,
   'runtime/store': GROUND,
   'runtime/bindings': STATE,
-  'runtime/client': STATE,
-  'runtime/actions': ACTIONS,
+  'runtime/requests': STATE,
+  'runtime/client': [...STATE, 'runtime/requests'],
+  'runtime/actions': SERVICES,
   'runtime/context': GROUND,
-  'runtime/layout': [...GROUND, 'runtime/context', 'runtime/bindings'],
+  'runtime/messages': GROUND,
+  'runtime/branding': GROUND,
+  'runtime/layout': [...STATE, 'runtime/context', 'runtime/branding'],
   'runtime/components': DRAWING,
-  'runtime/shell': [...DRAWING, 'runtime/components'],
+  'runtime/inputs': [...DRAWING, 'runtime/components'],
+  'runtime/shell/screen': SCREEN,
+  'runtime/shell/navigation': [...SCREEN, 'runtime/shell/screen'],
+  'runtime/shell': [...SCREEN, 'runtime/shell/screen', 'runtime/shell/navigation'],
 
   libraries: [...FORMAT, 'platform'],
   platform: [],
@@ -46,7 +55,13 @@ const ROOMS: Record<string, string[]> = {
 const PHONE_PACKAGE = /^(expo($|[-/])|@expo\/|@react-native|react-native-|lottie-|leaflet)/;
 
 /** What these say or compute holds without a screen. */
-const WITHOUT_REACT = ['app-definition', 'screens', 'runtime/values', 'runtime/bindings'];
+const WITHOUT_REACT = [
+  'app-definition',
+  'screens',
+  'runtime/values',
+  'runtime/bindings',
+  'runtime/requests',
+];
 const REACT_PACKAGE = /^react($|-)/;
 
 /** The modules at the top put everything together, and scripts/ looks after them. */

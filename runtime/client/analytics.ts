@@ -1,7 +1,7 @@
 import { platformName } from '../../platform/platform-name';
 import { getScreenSize } from '../../platform/screen-size';
-import { isExternalCollection } from '../bindings/external-collections';
 import { ACTION_NAMES, type ActionType, actionTypes, type ReportedActionType } from '../constants';
+import { isExternalCollection } from '../requests/external-collections';
 import { getPayload, unsafeGetToken } from '../store/auth';
 import type {
   ActionContext,

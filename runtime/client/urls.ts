@@ -1,10 +1,10 @@
+import { defaultMethods, endpointTypes, type HttpMethod, httpMethods } from '../constants';
 import {
   isExternalCollection,
   resolveAuth,
   resolveEndpoints,
-} from '../bindings/external-collections';
-import { encodeFilter } from '../bindings/relation-filters';
-import { defaultMethods, endpointTypes, type HttpMethod, httpMethods } from '../constants';
+} from '../requests/external-collections';
+import { encodeFilter } from '../requests/relation-filters';
 import { getCollection, getEndpoint } from '../store/api-collections';
 import type { ApiCollection, ApiDatasource, ApiEndpoint, FetchOptions } from '../types';
 import { isMap, type ValueMap } from '../values/maps';

@@ -1,7 +1,7 @@
 import type { TextStyle, ViewStyle } from 'react-native';
+import { handleFontSize } from '../branding/fonts';
+import { getShadowStyles } from '../branding/styles';
 import { backgroundStyles as backgroundKinds, borderStyles as borderKinds } from '../constants';
-import { handleFontSize } from '../layout/fonts';
-import { getShadowStyles } from '../layout/styles';
 import type { Attributes, NodeLayout } from '../types';
 
 /** How the attributes that all built-in objects share become styles of the toolkit. */

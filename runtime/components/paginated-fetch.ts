@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { getDependencies } from '../bindings/planning';
 import { fetch } from '../client/records';
 import { isDependencyForObject, onOutdated } from '../client/screen-dependencies';
 import { PAGE_SIZE } from '../constants';
 import { useServices } from '../context/services';
+import { getDependencies } from '../requests/planning';
 import type { BaseProps, Dependency } from '../types';
 
 interface PagedObject extends Pick<BaseProps, 'object' | 'component'> {

@@ -9,7 +9,7 @@ import { ServicesProvider } from '../context/services';
 import { getAuthenticated } from '../store/auth';
 import { tellTime } from '../store/clock';
 import type { AppObject, Dispatch, LayoutGuides, RootState, Route } from '../types';
-import { Navigator } from './Navigator';
+import { Navigator } from './navigation/Navigator';
 import { Loading } from './overlays/Loading';
 import { Notifications } from './overlays/Notifications';
 import { Toast } from './overlays/Toast';

@@ -19,7 +19,7 @@ import {
   rowOf,
 } from '../../runtime/bindings/fixtures/market';
 import { ServicesProvider } from '../../runtime/context/services';
-import { Screen } from '../../runtime/shell/Screen';
+import { Screen } from '../../runtime/shell/screen/Screen';
 import { getCollection } from '../../runtime/store/data';
 import { changeValue } from '../../runtime/store/form-inputs';
 import type { AppObject, LayoutNode, RootState, Services } from '../../runtime/types';

@@ -1,4 +1,4 @@
-import { normalizeStyles } from '../../layout/styles';
+import { normalizeStyles } from '../../branding/styles';
 import type {
   ActionRef,
   AppObject,

@@ -1,5 +1,5 @@
 import { evaluateBinding, getConditionValue } from '../../bindings/evaluation';
-import { normalizeStyles } from '../../layout/styles';
+import { normalizeStyles } from '../../branding/styles';
 import { getValue } from '../../store/form-inputs';
 import type {
   AppObject,

@@ -9,10 +9,10 @@ import { executeAction } from '../../actions';
 import { bind, currentUser, field, input, record, rowOf } from '../../bindings/fixtures/market';
 import { fakeService } from '../../client/fixtures/fake-service';
 import { ServicesProvider } from '../../context/services';
+import { errorUploadingFileMessages, errorUploadingImageMessages } from '../../messages';
 import { initializeStore } from '../../store';
 import { changeValue } from '../../store/form-inputs';
 import type { ActionRef, BaseProps, LayoutNode, LibraryComponentManifest } from '../../types';
-import { errorUploadingFileMessages, errorUploadingImageMessages } from '../messages';
 import { LibraryComponent } from './LibraryComponent';
 
 vi.mock('../../actions', async (load) => ({

@@ -4,6 +4,11 @@ import { dismissKeyboard } from '../../../platform/keyboard';
 import { executeAction, hasLink } from '../../actions';
 import { getData } from '../../client/file-content';
 import { uploadFile } from '../../client/uploads';
+import {
+  errorUploadingFileMessages,
+  errorUploadingImageMessages,
+  getLocalizedText,
+} from '../../messages';
 import { getItemById } from '../../store/data';
 import { changeValue } from '../../store/form-inputs';
 import type {
@@ -15,11 +20,6 @@ import type {
   UploadRecord,
 } from '../../types';
 import { messageOf } from '../../values/errors';
-import {
-  errorUploadingFileMessages,
-  errorUploadingImageMessages,
-  getLocalizedText,
-} from '../messages';
 import type { ItemTarget, Writers } from './component-attributes';
 import { autosaveAction, boundAttribute, uploadAction } from './input-writers';
 import { formValueKey } from './manifest';

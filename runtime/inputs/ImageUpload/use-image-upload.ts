@@ -1,0 +1,51 @@
+import { useEffect } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { alert } from '../../../platform/alert';
+import type { PickedImage } from '../../../platform/image-picker';
+import { uploadImage } from '../../client/uploads';
+import { useServices } from '../../context/services';
+import { errorUploadingImageMessages, getLocalizedText } from '../../messages';
+import { getRawValue, isCurrentUpload, resetValue } from '../../store/form-inputs';
+import type { BaseProps, Dispatch, RootState } from '../../types';
+import { isMap } from '../../values/maps';
+import { useResetOnLeave } from '../connect-input';
+import { pickImage } from './pick-image';
+
+/** The picture of an input. One that is picked is uploaded at once, and shown meanwhile. */
+export function useImageUpload({ object, setUploading }: BaseProps) {
+  const { id } = object;
+  const { getBaseURL, getImageUploadsBaseURL, getStore } = useServices();
+  const dispatch = useDispatch<Dispatch>();
+  const value = useSelector((state: RootState) => getRawValue(state, id));
+  const isPending = isMap(value) && value._pending === true;
+
+  const upload = async ({ fileName, base64, uri }: PickedImage) => {
+    const action = uploadImage(getBaseURL(), id, fileName, base64, uri);
+    try {
+      await dispatch(action);
+    } catch (error) {
+      // Another picture may have taken its place, or the user has left.
+      if (!action.meta || !isCurrentUpload(getStore().getState(), action.meta)) return;
+      console.error('ERROR:', (error as Error).message);
+      const { title, body } = getLocalizedText(errorUploadingImageMessages);
+      alert(title, body);
+      dispatch(resetValue(id));
+    }
+  };
+
+  useEffect(() => setUploading?.(isPending), [setUploading, isPending]);
+  useResetOnLeave(object);
+
+  return {
+    imageURL: getImageURL(value, getImageUploadsBaseURL()),
+    isPending,
+    pick: () => pickImage(upload),
+  };
+}
+
+/** The device's own copy during the upload, else the stored picture, turned upright. */
+function getImageURL(value: unknown, baseURL?: string): string | undefined {
+  if (isMap(value) && value.preview) return value.preview;
+  const name = isMap(value) ? value.url : value;
+  return name ? `${baseURL}/${name}?orient` : undefined;
+}

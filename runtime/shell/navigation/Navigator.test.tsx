@@ -1,0 +1,154 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { PushListeners } from '../../../platform/push';
+import { initTracing } from '../../../platform/tracing';
+import { bind, list } from '../../bindings/fixtures/market';
+import { fakeService } from '../../client/fixtures/fake-service';
+import { transitions } from '../../constants';
+import { setTemporaryLoginStatus } from '../../store/auth';
+import { clickNotification } from '../../store/notifications';
+import type { LayoutNode } from '../../types';
+import { custom, label, link, openApp, screen } from '../fixtures/open-app';
+
+let listeners: PushListeners;
+vi.mock('../../../platform/push', () => ({
+  getPushToken: async () => 'device',
+  getInitialMessage: async () => null,
+  listenForMessages: (given: PushListeners) => {
+    listeners = given;
+    return () => {};
+  },
+}));
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  initTracing(undefined);
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+const Field = () => <input />;
+
+it('keeps the screen directly below as it was left, and opens older ones anew', async () => {
+  const { top, tap, goBack } = await openApp(
+    [screen('home', custom('Field'), link('a')), screen('a', link('b')), screen('b', label('End'))],
+    { components: { Field } },
+  );
+  const field = () => top().querySelector('input') as HTMLInputElement;
+  field().value = 'typed';
+  await tap('to a');
+  await goBack();
+  expect(field().value).toBe('typed');
+
+  await tap('to a');
+  await tap('to b');
+  await goBack(2);
+  expect(field().value).toBe('');
+});
+
+it('keeps the data of the screen in use up to date, and lets a closed one rest', async () => {
+  const { requests } = fakeService();
+  const trucks = bind('trucks', list('users'), { options: { listenForChanges: true } });
+  const live = {
+    ...screen('live', label('Trucks')),
+    objects: [{ id: 'cards', type: 'libraryComponent' as const }],
+    dataBindings: { trucks },
+  };
+  const { tap, goBack } = await openApp([screen('home', link('live')), live]);
+  const count = async () => {
+    requests.length = 0;
+    await act(() => vi.advanceTimersByTimeAsync(25_000));
+    return requests.length;
+  };
+  await tap('to live');
+  expect(await count()).toBe(2);
+  await goBack();
+  expect(await count()).toBe(0);
+});
+
+it.each([
+  ['stays in its place under a translucent one', 'rgba(0, 0, 0, 0.5)', 'translateX(0px)'],
+  ['moves aside under any other', '#fff', 'translateX(-102.4px)'],
+])('a screen %s', async (_, backgroundColor, place) => {
+  const push = link('next', { transition: transitions.PUSH });
+  const next = { ...screen('next', label('Really?')), backgroundColor };
+  const { page, tap } = await openApp([screen('home', push), next]);
+  await tap('to next');
+  const covered = page.querySelector<HTMLElement>('[data-testid="covered-screen"]');
+  expect(covered?.style.transform).toBe(place);
+});
+
+it('can leave a screen that does not exist', async () => {
+  const { text, tap } = await openApp([screen('home', link('constructor'))]);
+  await tap('to constructor');
+  expect(text()).toBe('Screen Missing');
+  await tap('Screen Missing');
+  expect(text()).toBe('to constructor');
+});
+
+it('keeps the failure of one screen from the others', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const broken = screen('broken', null as unknown as LayoutNode);
+  const { text, tap, goBack } = await openApp([
+    screen('home', link('broken'), link('sound')),
+    broken,
+    screen('sound', label('All is well')),
+  ]);
+  const home = text();
+  await tap('to broken');
+  expect(text()).toMatch(/went wrong/);
+  await goBack();
+  expect(text()).toBe(home);
+  await tap('to sound');
+  expect(text()).toBe('All is well');
+});
+
+it('asks for a new password after a login with a temporary one, once', async () => {
+  const { store, text, tap, goBack } = await openApp([
+    screen('login', link('home')),
+    screen('home', label('Home')),
+  ]);
+  store.dispatch(setTemporaryLoginStatus(true));
+  await tap('to home');
+  expect(text()).toMatch(/password/i);
+  await goBack();
+  expect(text()).toBe('Home');
+});
+
+it('opens the screen of a message once somebody has tapped it', async () => {
+  vi.spyOn(console, 'log').mockImplementation(() => {});
+  const { store, text, settle, tap, goBack } = await openApp(
+    [
+      screen('home', link('login')),
+      screen('login', label('Log in')),
+      screen('spot', label(['Spot ', { type: 'param', paramId: 'spot', dataType: 'text' }])),
+    ],
+    { skipNotifications: false },
+  );
+  await tap('to login');
+  const happen = async (event: () => unknown) => {
+    await act(async () => void event());
+    await settle();
+  };
+  const message = (target?: string, spot = '7') => ({
+    data: { appId: 'app', spot, ...(target && { target }) } as Record<string, string>,
+    notification: { title: 'Taco Bus is open' },
+  });
+
+  await happen(() => listeners.onMessage(message('spot')));
+  expect(text()).toBe('Log in');
+  await happen(() => store.dispatch(clickNotification()));
+  expect(text()).toBe('Spot 7');
+
+  await happen(() => listeners.onOpened(message('spot', '8')));
+  expect(text()).toBe('Spot 7');
+  await goBack();
+  expect(text()).toBe('Log in');
+
+  await happen(() => listeners.onOpened(message()));
+  expect(text()).toBe('to login');
+});

@@ -1,0 +1,111 @@
+import { useCallback, useEffect, useMemo } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import { AlertHost } from '../../../platform/alert';
+import { onBackButton } from '../../../platform/back-button';
+import { TARGET_RESET_PASSWORD, transitions } from '../../constants';
+import { ServicesProvider } from '../../context/services';
+import { useUpdate } from '../../inputs/connect-input';
+import { forgetRecords } from '../../store/data';
+import { resetRandomNumbers } from '../../store/random';
+import type { AppObject, LayoutGuides, RootState, Route } from '../../types';
+import { Layers } from './Layers';
+import { getRoute, peek, type RouteStack } from './route-stack';
+import { useDeepLinks } from './use-deep-links';
+import { useNavigation } from './use-navigation';
+import { usePushMessages } from './use-push-messages';
+
+export interface NavigatorProps {
+  app: AppObject;
+  authenticated: boolean;
+  /** The first screen, which depends on whether somebody is signed in. */
+  initialComponentId: string;
+  /** Opened above the first screen. */
+  initialRoute?: Route;
+  onNavigate?(visit: { componentId?: string }): void;
+  layoutGuides: LayoutGuides;
+  /** A push token that the host knows already. */
+  deviceId?: string;
+  skipNotifications?: boolean;
+  previewType?: string;
+}
+
+/** Keeps the open screens and leads from one to the next, by taps, links and push messages. */
+export function Navigator(props: NavigatorProps) {
+  const { app, authenticated, initialComponentId, initialRoute, onNavigate } = props;
+  const { layoutGuides, previewType } = props;
+  const store = useStore<RootState>();
+
+  const firstScreen = (target?: string): Route => ({
+    target: target || initialComponentId,
+    params: {},
+  });
+  const createRoutes = (): RouteStack => [
+    ...(initialRoute ? [getRoute(initialRoute)] : []),
+    firstScreen(),
+  ];
+  const resetTemporaryPassword = (top?: Route) => {
+    const isDue = store.getState().auth.userUsedTemporaryLogin;
+    if (!isDue || top?.target === TARGET_RESET_PASSWORD) return;
+    navigate({ target: TARGET_RESET_PASSWORD, transition: transitions.MODAL });
+  };
+  const { state, position, navigate, goBack, open, replaceAll, rebuild } = useNavigation(
+    createRoutes,
+    (route) => route?.target && onNavigate?.({ componentId: route.target }),
+    resetTemporaryPassword,
+  );
+
+  const getDeviceId = usePushMessages(props, open);
+  useDeepLinks(({ screen, prevScreen, params = {} }) =>
+    replaceAll([{ target: screen, params, transition: transitions.PUSH }, firstScreen(prevScreen)]),
+  );
+  const leave = useCallback(() => {
+    // From the first screen the system leaves the app, which may live on. Whoever opens it again starts
+    // anew: a first screen that has led somewhere by itself does not do so twice.
+    const isLeft = !goBack();
+    if (isLeft) rebuild();
+    return !isLeft;
+  }, [goBack, rebuild]);
+  useEffect(() => onBackButton(leave), [leave]);
+  useUpdate({ authenticated }, (before) => {
+    // Whoever logs out is led on by the screen. A session that has run out would leave people on screens
+    // that show nothing of theirs and save nothing.
+    const hasToken = Object.keys(store.getState().auth.tokens).length > 0;
+    if (!before.authenticated || authenticated || !hasToken) return;
+    store.dispatch(forgetRecords());
+    rebuild();
+  });
+
+  const target = peek(state.routeStack)?.target;
+  useFreshRandomNumbers(target, state.moveCount);
+  useEffect(() => {
+    if (target) return;
+    const timer = setTimeout(rebuild, 0);
+    return () => clearTimeout(timer);
+  }, [target, rebuild]);
+
+  const services = useMemo(() => ({ navigate, getDeviceId }), [navigate, getDeviceId]);
+  return (
+    <ServicesProvider value={services}>
+      {target && (
+        <Layers
+          app={app}
+          state={state}
+          position={position}
+          layoutGuides={layoutGuides}
+          previewType={previewType}
+          goBack={goBack}
+        />
+      )}
+      <AlertHost />
+    </ServicesProvider>
+  );
+}
+
+/** A screen that is being opened draws new random numbers. */
+function useFreshRandomNumbers(target: string | undefined, moveCount: number): void {
+  const dispatch = useDispatch();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each move opens its screen anew.
+  useEffect(() => {
+    if (target) dispatch(resetRandomNumbers(target));
+  }, [dispatch, target, moveCount]);
+}

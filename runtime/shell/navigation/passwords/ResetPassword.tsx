@@ -1,0 +1,78 @@
+import { useEffect, useRef, useState } from 'react';
+import { Text } from 'react-native';
+import { useDispatch, useStore } from 'react-redux';
+import { request } from '../../../client/request';
+import { loginUrl } from '../../../client/urls';
+import { NAVIGATION_BACK } from '../../../constants';
+import { useServices } from '../../../context/services';
+import { getAuthToken, getPayload, setTemporaryLoginStatus } from '../../../store/auth';
+import type { RootState } from '../../../types';
+import {
+  bodyText,
+  Field,
+  FilledButton,
+  PasswordPage,
+  type PasswordScreenProps,
+} from './form-parts';
+
+/** Asks for a new password after a login with a temporary one. */
+export function ResetPassword({ layoutGuides, datasourceId }: PasswordScreenProps) {
+  const { getApp, getBaseURL, navigate } = useServices();
+  const dispatch = useDispatch();
+  const store = useStore<RootState>();
+  const [password, setPassword] = useState('');
+  const [error, setError] = useState('');
+  const [isSubmitting, setIsSubmitting] = useState(false);
+  const isOpen = useRef(true);
+
+  useEffect(() => {
+    // Otherwise the next move to another screen would open this one again.
+    dispatch(setTemporaryLoginStatus(false));
+    return () => {
+      isOpen.current = false;
+    };
+  }, [dispatch]);
+
+  const submit = async () => {
+    if (isSubmitting) return;
+    if (password === '') {
+      setError('Passwords can not be empty');
+      return;
+    }
+    setIsSubmitting(true);
+    try {
+      const user = getPayload(getAuthToken(store.getState(), datasourceId));
+      await request(
+        datasourceId,
+        `${loginUrl(getBaseURL(), datasourceId)}/reset_password`,
+        'post',
+        { appName: getApp().name, id: user?.userId ?? null, password },
+      );
+      if (isOpen.current) navigate({ target: NAVIGATION_BACK });
+    } catch {
+      // The button becomes usable again, and the password is still there for another try.
+    }
+    setIsSubmitting(false);
+  };
+
+  return (
+    <PasswordPage heading="Create New Password" layoutGuides={layoutGuides}>
+      <Text style={bodyText}>
+        You've successfully logged in with your temporary password. Please create a new permanent
+        password for your account.
+      </Text>
+      <Field
+        label="New Password"
+        error={error}
+        value={password}
+        placeholder="Enter new password..."
+        autoCapitalize="none"
+        autoComplete="new-password"
+        secureTextEntry
+        onChangeText={setPassword}
+        onSubmitEditing={submit}
+      />
+      <FilledButton label="Submit" isBusy={isSubmitting} onPress={submit} />
+    </PasswordPage>
+  );
+}

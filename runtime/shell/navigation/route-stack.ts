@@ -1,0 +1,93 @@
+import { NAVIGATION_BACK, transitions } from '../../constants';
+import type { Route } from '../../types';
+
+/** The open screens, the top one first. */
+export type RouteStack = readonly Route[];
+
+export const peek = (stack: RouteStack, depth = 0): Route | undefined => stack[depth];
+
+const push = (stack: RouteStack, route: Route): RouteStack => [route, ...stack];
+
+export interface NavigationState {
+  routeStack: RouteStack;
+  /** Where the animated position starts for the top screen; it rests one further. */
+  baseOffset: number;
+  /** Raised whenever the stack is built anew, which ends all that belonged to the old one. */
+  build: number;
+  moveCount: number;
+  /** The move under way. A back move takes its route off the stack when it ends. */
+  move: { number: number; leaving?: Route } | null;
+}
+
+/** The position at which the top screen stands still. */
+export const restPosition = ({ baseOffset }: NavigationState): number => baseOffset + 1;
+
+/** What a route has unless it says otherwise. */
+export const getRoute = (route: Route): Route => ({
+  params: {},
+  transition: transitions.PUSH,
+  ...route,
+});
+
+export const isBackRequest = (route: Route & { type?: unknown }): boolean =>
+  route.target === NAVIGATION_BACK || route.type === NAVIGATION_BACK;
+
+/** Opens these screens at rest, in place of all others. */
+export function buildStack(routes: RouteStack, before?: NavigationState): NavigationState {
+  return {
+    routeStack: routes,
+    baseOffset: -1,
+    build: (before?.build ?? 0) + 1,
+    moveCount: before?.moveCount ?? 0,
+    move: null,
+  };
+}
+
+/** Starts a move to another screen, which takes over the parameters that it does not set. */
+export function moveForward(before: NavigationState, route: Route): NavigationState {
+  const state = finishMove(before);
+  const top = peek(state.routeStack);
+  if (!top) return before;
+  const params = { ...top.params, ...route.params };
+  return startMove({
+    ...state,
+    routeStack: push(state.routeStack, { ...route, params }),
+    baseOffset: state.baseOffset + 1,
+  });
+}
+
+/** Starts a move back to the screen below; the first screen stays. */
+export function moveBack(before: NavigationState): NavigationState {
+  const state = finishMove(before);
+  return state.routeStack.length > 1 ? startMove(state, peek(state.routeStack)) : state;
+}
+
+/** Puts a screen on top without a move, with no parameters but its own. */
+export function openAtOnce(before: NavigationState, route: Route): NavigationState {
+  const state = finishMove(before);
+  if (peek(state.routeStack)?.target === route.target) return state;
+  return { ...state, routeStack: push(state.routeStack, getRoute(route)) };
+}
+
+/** Ends the move of that number, unless something has ended it before. */
+export function endMove(state: NavigationState, number: number): NavigationState {
+  return state.move?.number === number ? finishMove(state) : state;
+}
+
+function startMove(state: NavigationState, leaving?: Route): NavigationState {
+  const number = state.moveCount + 1;
+  return { ...state, moveCount: number, move: { number, leaving } };
+}
+
+/** Whatever comes during a move finds it completed: a second "back" goes back a second time. */
+function finishMove(state: NavigationState): NavigationState {
+  if (!state.move) return state;
+  const { leaving } = state.move;
+  if (!leaving) return { ...state, move: null };
+  return {
+    ...state,
+    routeStack: state.routeStack.filter((route) => route !== leaving),
+    baseOffset: state.baseOffset - 1,
+    move: null,
+  };
+}

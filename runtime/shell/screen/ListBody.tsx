@@ -1,0 +1,73 @@
+import { useMemo, useRef } from 'react';
+import { FlatList, RefreshControl, View } from 'react-native';
+import { ListLoading } from '../../components/List/List';
+import { objectTypes } from '../../constants';
+import type { LayoutNode, StoredRecord } from '../../types';
+import { MultipleObjectRenderer, ObjectRenderer, useBoundState } from './ObjectRenderer';
+import type { ScreenBodyProps } from './ScreenBody';
+import { isListObject } from './screen-traits';
+import { useReverseScroll } from './use-reverse-scroll';
+
+/**
+ * The body of a screen that is one long list. Only the rows near the window are drawn; what stands
+ * before and after the list scrolls along with it.
+ */
+export function ListBody({
+  component,
+  topScreen,
+  active,
+  loading,
+  refreshing,
+  controller,
+  padding: { paddingTop, paddingBottom },
+}: ScreenBodyProps) {
+  const flatList = useRef<FlatList<StoredRecord>>(null);
+  const scrollToEnd = useReverseScroll(flatList, component, true);
+
+  const [{ children = [], layout: wrapperLayout }] = component.layout.body;
+  const position = children.findIndex(isListObject);
+  const list = children[position];
+  const settings = { component, topScreen, active };
+  const { bindingData, visible } = useBoundState({ ...settings, object: list });
+  const records: StoredRecord[] = visible && Array.isArray(bindingData) ? bindingData : [];
+  const row = useMemo<LayoutNode>(() => ({ ...list, type: objectTypes.LIST_ITEM }), [list]);
+
+  return (
+    <FlatList
+      ref={flatList}
+      data={records}
+      keyExtractor={({ id }) => String(id)}
+      renderItem={({ item }) => <ObjectRenderer {...settings} object={row} bindingData={[item]} />}
+      ListHeaderComponent={
+        <View style={{ paddingTop, marginBottom: list.layout?.marginTop }}>
+          <MultipleObjectRenderer {...settings} objects={children.slice(0, position)} />
+        </View>
+      }
+      ListFooterComponent={
+        <>
+          {visible && <View style={{ height: wrapperLayout?.paddingBottom }} />}
+          {(loading || bindingData === undefined) && <ListLoading />}
+          <View style={{ paddingBottom, paddingTop: list.layout?.marginBottom }}>
+            <MultipleObjectRenderer {...settings} objects={children.slice(position + 1)} />
+          </View>
+        </>
+      }
+      refreshControl={
+        <RefreshControl
+          refreshing={refreshing}
+          onRefresh={() => controller.refresh()}
+          progressViewOffset={paddingTop + (children[0].layout?.marginTop ?? 0)}
+        />
+      }
+      onEndReached={() => controller.setEndInSight(true)}
+      onContentSizeChange={() => {
+        // More rows have come: if the end is still near, the list says so once more.
+        controller.setEndInSight(false);
+        scrollToEnd();
+      }}
+      showsVerticalScrollIndicator={false}
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+    />
+  );
+}

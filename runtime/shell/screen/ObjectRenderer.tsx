@@ -1,0 +1,163 @@
+import { memo, useMemo } from 'react';
+import { useSelector } from 'react-redux';
+import { getObjectBinding } from '../../bindings/evaluation';
+import { normalizeAttributes } from '../../branding/styles';
+import { evaluateSafely } from '../../components/evaluate-safely';
+import { getEvaluationContext } from '../../context/evaluation-context';
+import { perOpening } from '../../context/per-opening';
+import { useServices } from '../../context/services';
+import { getPushId } from '../../layout/push-id';
+import { getVisibilityBinding, getVisible } from '../../layout/visibility';
+import type {
+  Attributes,
+  BaseProps,
+  Branding,
+  LayoutNode,
+  RendererSettings,
+  RootState,
+} from '../../types';
+import { isEqual } from '../../values/equal';
+import { getObjectClass } from './object-classes';
+
+interface BoundState {
+  bindingData?: unknown;
+  visible?: boolean;
+}
+
+/**
+ * What each object showed when its screen was last on top. A covered screen goes on showing it, and
+ * spares the evaluation.
+ */
+const lastBindingData = perOpening(() => new Map<string, unknown>());
+
+/** Draws one object of a layout tree, with its bound value and its visibility as the store has them. */
+const WrappedObjectRenderer = memo(function WrappedObjectRenderer(settings: RendererSettings) {
+  return <ObjectRenderer {...settings} {...useBoundState(settings)} />;
+});
+
+const hasCondition = (object: LayoutNode): boolean =>
+  Boolean(getVisibilityBinding(object) || object.attributes?.deviceVisibility);
+
+/** Most objects don't: by themselves they stay as they are. */
+const followsStore = (object: LayoutNode): boolean =>
+  Boolean(object.dataBinding) || hasCondition(object);
+
+export function useBoundState({
+  object,
+  topScreen,
+  listItemId,
+  pushId = object.id,
+}: RendererSettings): BoundState {
+  const services = useServices();
+  const select = useMemo(() => {
+    const hasBinding = Boolean(object.dataBinding);
+    const isConditional = hasCondition(object);
+    const context = getEvaluationContext(services, listItemId);
+    const shown = lastBindingData(services);
+    return (state: RootState): BoundState => {
+      if (hasBinding && topScreen) {
+        shown.set(
+          pushId,
+          evaluateSafely(() => getObjectBinding(state, object, context)),
+        );
+      }
+      return {
+        bindingData: hasBinding ? shown.get(pushId) : undefined,
+        visible:
+          !isConditional || Boolean(evaluateSafely(() => getVisible(state, object, context))),
+      };
+    };
+  }, [object, topScreen, listItemId, pushId, services]);
+  return useSelector(select, isEqual);
+}
+
+/** The renderer without the store: whoever draws rows hands over the bound value. */
+export const ObjectRenderer = memo(function ObjectRenderer({
+  visible = true,
+  bindingData,
+  ...settings
+}: RendererSettings & BoundState) {
+  const { object } = settings;
+  const app = useServices().getApp();
+  if (!visible || object.hidden === true) return null;
+
+  const ObjectClass = getObjectClass(object);
+  if (!ObjectClass) return null;
+
+  resolveTokens(object, app.branding);
+  const renderChildren: BaseProps['renderChildren'] = (children, item) =>
+    drawChildren(settings, children, item?.id);
+
+  return (
+    <ObjectClass
+      {...settings}
+      pushId={settings.pushId ?? object.id}
+      app={app}
+      bindingData={bindingData}
+      renderChildren={renderChildren}
+      renderObject={(changes) => drawRelated(settings, changes)}
+    >
+      {object.children && renderChildren(object.children)}
+    </ObjectClass>
+  );
+});
+
+const withoutTokens = new WeakSet<Attributes>();
+
+/** Colours and fonts take the place of their tokens in the definition itself, once and for all. */
+function resolveTokens(object: LayoutNode, branding?: Branding): void {
+  object.attributes ??= {};
+  if (withoutTokens.has(object.attributes)) return;
+  normalizeAttributes(object.attributes, branding);
+  withoutTokens.add(object.attributes);
+}
+
+function drawObject(key: string, settings: RendererSettings) {
+  const Renderer = followsStore(settings.object) ? WrappedObjectRenderer : ObjectRenderer;
+  return <Renderer {...settings} key={key} />;
+}
+
+/** What children take over from their parent. */
+function inherited(settings: RendererSettings) {
+  const { component, active, topScreen } = settings;
+  const { scrollTo, setScrollEnabled, isResponsiveComponent } = settings;
+  return { component, active, topScreen, scrollTo, setScrollEnabled, isResponsiveComponent };
+}
+
+function drawChildren(
+  parent: RendererSettings,
+  children: LayoutNode[],
+  itemId: string | number | undefined,
+) {
+  if (children.some((child) => !child)) {
+    console.log('--------> INFO:', parent.object);
+    throw new Error('ENCOUNTERED NULL CHILD!');
+  }
+  const { listItemId, pushId: parentPushId = parent.object.id } = parent;
+  const settings = { ...inherited(parent), listItemId: listItemId ?? itemId };
+  return children.map((object) => {
+    const pushId = getPushId(listItemId, object.id, itemId, parentPushId);
+    return drawObject(pushId, { ...settings, object, pushId });
+  });
+}
+
+function drawRelated(
+  parent: RendererSettings,
+  settings: Partial<RendererSettings> & { object: LayoutNode },
+) {
+  const { listItemId, pushId } = parent;
+  return drawObject(settings.object.id, {
+    ...inherited(parent),
+    listItemId,
+    pushId: getPushId(listItemId, settings.object.id, undefined, pushId),
+    ...settings,
+  });
+}
+
+/** Draws objects one after the other with the same settings. */
+export function MultipleObjectRenderer({
+  objects,
+  ...settings
+}: Omit<RendererSettings, 'object'> & { objects: LayoutNode[] }) {
+  return objects.map((object) => drawObject(object.id, { ...settings, object }));
+}

@@ -1,0 +1,84 @@
+import { useCallback, useRef, useState } from 'react';
+import {
+  type DimensionValue,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { announceScroll } from '../../../platform/visible-span';
+import { isCloseToBottom, type ScrollExtent } from './list-paging';
+import { MultipleObjectRenderer } from './ObjectRenderer';
+import type { ScreenViewProps } from './ScreenView';
+import { fillsWindow, isResponsive } from './screen-traits';
+import { useReverseScroll } from './use-reverse-scroll';
+
+const SCROLL_EVENT_INTERVAL = 200;
+const SCROLL_DELAY = 200;
+
+export interface ScreenBodyProps extends ScreenViewProps {
+  padding: { paddingTop: number; paddingBottom: DimensionValue };
+}
+
+/** The scrolling part of a screen. Its paged lists grow as it comes to its end. */
+export function ScreenBody({ component, topScreen, active, controller, padding }: ScreenBodyProps) {
+  const scrollView = useRef<ScrollView>(null);
+  const extent = useRef<ScrollExtent>({
+    layoutMeasurement: { height: 0 },
+    contentOffset: { y: 0 },
+    contentSize: { height: 0 },
+  });
+  const [scrollEnabled, setScrollEnabled] = useState(true);
+  const scrollToEnd = useReverseScroll(scrollView, component, active);
+
+  const scrollTo = useCallback((y = 0) => {
+    setTimeout(() => scrollView.current?.scrollTo({ x: 0, y, animated: true }), SCROLL_DELAY);
+  }, []);
+  const follow = (change: Partial<ScrollExtent>) => {
+    extent.current = { ...extent.current, ...change };
+    announceScroll();
+    controller.setEndInSight(isCloseToBottom(extent.current));
+  };
+
+  const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
+    follow({ contentOffset: nativeEvent.contentOffset });
+
+  const box = fillsWindow(component) ? styles.filling : undefined;
+  return (
+    <ScrollView
+      ref={scrollView}
+      style={styles.scrollView}
+      contentContainerStyle={box}
+      automaticallyAdjustKeyboardInsets
+      keyboardShouldPersistTaps="handled"
+      showsVerticalScrollIndicator={false}
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={SCROLL_EVENT_INTERVAL}
+      scrollEnabled={scrollEnabled}
+      onScroll={followScroll}
+      // Android leaves out the last events of a quick scroll: the end of a list would go unseen.
+      onScrollEndDrag={followScroll}
+      onMomentumScrollEnd={followScroll}
+      onLayout={({ nativeEvent: { layout } }) => follow({ layoutMeasurement: layout })}
+      onContentSizeChange={(_width, height) => {
+        follow({ contentSize: { height } });
+        scrollToEnd();
+      }}
+    >
+      <View style={[box, padding]}>
+        <MultipleObjectRenderer
+          objects={component.layout.body}
+          component={component}
+          active={active}
+          topScreen={topScreen}
+          scrollTo={scrollTo}
+          setScrollEnabled={setScrollEnabled}
+          isResponsiveComponent={isResponsive(component)}
+        />
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ scrollView: { flex: 1 }, filling: { flexGrow: 1 } });

@@ -1,0 +1,142 @@
+import { memo } from 'react';
+import {
+  type StatusBarStyle as BarStyle,
+  type DimensionValue,
+  KeyboardAvoidingView,
+  StatusBar,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { platformName } from '../../../platform/platform-name';
+import { defaultBranding, normalizeColor } from '../../branding/colors';
+import {
+  keyboardBehaviors,
+  objectTypes,
+  type StatusBarStyle,
+  statusBarStyles,
+} from '../../constants';
+import { useServices } from '../../context/services';
+import { tapThrough } from '../../layout/containers';
+import type { LayoutGuides, LayoutNode, ScreenDefinition } from '../../types';
+import { ListBody } from './ListBody';
+import { MultipleObjectRenderer } from './ObjectRenderer';
+import { ScreenBackground } from './ScreenBackground';
+import { ScreenBody } from './ScreenBody';
+import type { ScreenController } from './screen-controller';
+import { isListView, isResponsive } from './screen-traits';
+
+/** What the system's own bar needs at the top is part of every layout already. */
+const STATUS_BAR_HEIGHT = 20;
+/** Left free below the last object of the body. */
+const END_ROOM = 20;
+
+export interface ScreenViewProps {
+  component: ScreenDefinition;
+  topScreen: boolean;
+  /** The screen is on top and has its data. */
+  active: boolean;
+  loading: boolean;
+  refreshing: boolean;
+  layoutGuides: LayoutGuides;
+  previewType?: string;
+  controller: ScreenController;
+}
+
+/** A screen from back to front: its background, its scrolling body, and what is pinned over that. */
+export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
+  const { component, topScreen, active, layoutGuides, previewType } = props;
+  const { branding = defaultBranding } = useServices().getApp();
+  const backgroundColor = normalizeColor(component.backgroundColor || '@background', branding);
+  const endRoom = previewType === 'web' ? 0 : END_ROOM;
+  const Body = isListView(component) ? ListBody : ScreenBody;
+  const insets = {
+    paddingTop: Math.max(0, layoutGuides.top - STATUS_BAR_HEIGHT),
+    paddingBottom: aboveHomeIndicator(layoutGuides.bottom),
+  };
+  const bodyPadding = {
+    ...insets,
+    paddingBottom: aboveHomeIndicator(layoutGuides.bottom + endRoom),
+  };
+
+  // The keyboard and screen readers go by this order, and a bar at the top comes before the body.
+  const isAtTop = beginsAtTop(component);
+  const body = (
+    <KeyboardAvoidingView key="body" behavior={bodyBehavior()} style={styles.body}>
+      <Body {...props} padding={bodyPadding} />
+    </KeyboardAvoidingView>
+  );
+
+  return (
+    <View style={[styles.screen, { backgroundColor }]}>
+      {component.backgroundImage && <ScreenBackground component={component} />}
+      {topScreen && <SystemBar style={component.statusBarStyle} />}
+      {!isAtTop && body}
+      <View style={[StyleSheet.absoluteFill, insets, styles.pinned, tapThrough]}>
+        <KeyboardAvoidingView
+          behavior="padding"
+          enabled={component.keyboardBehavior === keyboardBehaviors.AVOID}
+          style={[styles.body, tapThrough]}
+        >
+          <MultipleObjectRenderer
+            objects={component.layout.fixed.map(spanOverlay)}
+            component={component}
+            active={active}
+            topScreen={topScreen}
+            isResponsiveComponent={isResponsive(component)}
+          />
+        </KeyboardAvoidingView>
+      </View>
+      {isAtTop && body}
+    </View>
+  );
+});
+
+/** Whether the pinned objects begin at the top, and not below a spacer. */
+const beginsAtTop = ({ layout }: ScreenDefinition): boolean =>
+  layout.fixed.some(({ children }) => children?.[0]?.type !== objectTypes.COLUMN_SPACER);
+
+/**
+ * The body shrinks above the on-screen keyboard. On iOS it makes that room itself, because there it would
+ * not scroll to the field in use otherwise.
+ */
+const bodyBehavior = () => (platformName() === 'ios' ? undefined : 'padding');
+
+const BAR_STYLES: Partial<Record<StatusBarStyle, BarStyle>> = {
+  [statusBarStyles.DARK_CONTENT]: 'dark-content',
+  [statusBarStyles.LIGHT_CONTENT]: 'light-content',
+};
+
+function SystemBar({ style }: { style?: StatusBarStyle }) {
+  return (
+    <StatusBar
+      translucent
+      backgroundColor="rgba(0, 0, 0, 0)"
+      barStyle={(style && BAR_STYLES[style]) ?? 'default'}
+      hidden={style === statusBarStyles.HIDDEN}
+    />
+  );
+}
+
+/** A pinned object spans the whole screen, and its children stand somewhere in it. */
+function spanOverlay(object: LayoutNode): LayoutNode {
+  object.attributes ??= {};
+  object.layout ??= {};
+  object.attributes.height = '100%';
+  object.layout.height = '100%';
+  return object;
+}
+
+/** Browsers tell the room of a phone's home indicator to style sheets alone. */
+const aboveHomeIndicator = (room: number): DimensionValue =>
+  platformName() === 'web'
+    ? (`calc(${room}px + env(safe-area-inset-bottom, 0px))` as DimensionValue)
+    : room;
+
+/** What is hidden in a browser still scrolls to show what has the focus; what is clipped does not. */
+const cutOff = (platformName() === 'web' ? 'clip' : 'hidden') as 'hidden';
+
+const styles = StyleSheet.create({
+  screen: { flex: 1, overflow: cutOff },
+  body: { flex: 1 },
+  pinned: { zIndex: 1 },
+});

@@ -1,0 +1,418 @@
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { requestLocationPermission } from '../../../platform/location';
+import { setPlatformName } from '../../../platform/platform-name';
+import { initTracing } from '../../../platform/tracing';
+import { executeAction } from '../../actions';
+import {
+  bind,
+  field,
+  fromRoute,
+  input,
+  list,
+  type Market,
+  openMarket,
+  record,
+} from '../../bindings/fixtures/market';
+import { tellTime } from '../../store/clock';
+import type { ActionRecord, BindingSource, ScreenDefinition, Services } from '../../types';
+import { ScreenController, type ScreenSettings } from './screen-controller';
+
+vi.mock('../../actions', () => ({ executeAction: vi.fn(async () => true) }));
+vi.mock('../../../platform/location', () => ({
+  requestLocationPermission: vi.fn(async () => 'denied'),
+}));
+vi.mock('../../../platform/device', () => ({
+  getAndroidDiagnosticInfo: () => Promise.reject(new Error('unknown device')),
+}));
+
+const spotsNamed = (term: BindingSource) => {
+  const comparison = bind('term', term);
+  return list('spots', {
+    options: { filter: [[{ fieldId: 'name', comparator: 'contains', comparison }]] },
+  });
+};
+
+/** Spots in pages, searched by name, above the live record of a vendor. */
+const createScreen = (changes: Partial<ScreenDefinition> = {}): ScreenDefinition => ({
+  id: 'screen',
+  name: 'Spots',
+  layout: { body: [], fixed: [] },
+  objects: [{ id: 'cards', type: 'libraryComponent' }],
+  dataBindings: {
+    spots: bind('spots', spotsNamed(input('search')), { options: { paginate: true } }),
+    vendor: bind('vendor', field(record('users', fromRoute), 'name'), {
+      options: { listenForChanges: true },
+    }),
+  },
+  actions: {},
+  componentActions: {},
+  onVisit: null,
+  ...changes,
+});
+
+const onVisit = (...actions: Pick<ActionRecord, 'actionType'>[]): Partial<ScreenDefinition> => ({
+  onVisit: { type: 'actionRef', actionId: 'visit' },
+  componentActions: { visit: { actions: actions.map((action) => ({ id: '1', ...action })) } },
+});
+
+let market: Market;
+let settings: ScreenSettings;
+let controller: ScreenController;
+/** What was asked for since the last look, in order: "users/7", "spots from 20". */
+let requests: string[];
+/** Rows of the one list, and how it goes from the next request on. */
+let service: { rows: number; isFailing: boolean; isHanging: boolean; isOutOfReach: boolean };
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  vi.mocked(executeAction).mockClear();
+  vi.mocked(requestLocationPermission).mockClear();
+  initTracing(undefined);
+  market = openMarket({ 'market.users': 7 });
+  requests = [];
+  service = { rows: 45, isFailing: false, isHanging: false, isOutOfReach: false };
+  vi.stubGlobal('fetch', answerRequest);
+
+  const services = { ...market.context, getStore: () => market.store, getBaseURL: () => 'db' };
+  settings = {
+    component: createScreen(),
+    topScreen: true,
+    services: services as unknown as Services,
+  };
+  controller = new ScreenController();
+});
+
+afterEach(() => {
+  controller.close();
+  setPlatformName(undefined);
+  vi.useRealTimers();
+});
+
+async function answerRequest(url: string): Promise<Response> {
+  const { pathname, searchParams } = new URL(url, 'http://test');
+  const offset = Number(searchParams.get('offset') ?? 0);
+  const path = pathname.split('/tables/')[1];
+  requests.push(path.includes('/') ? path : `${path} from ${offset}`);
+  const { rows, isFailing, isHanging, isOutOfReach } = service;
+  if (isOutOfReach) throw new TypeError('Failed to fetch');
+  if (isHanging) await new Promise((resolve) => setTimeout(resolve, 60_000));
+  if (isFailing) return new Response('{}', { status: 500 });
+  const count = Math.max(0, Math.min(20, rows - offset));
+  const body = path.includes('/')
+    ? { id: 7, name: 'Taco Royale' }
+    : Array.from({ length: count }, (_, index) => ({ id: offset + index + 1 }));
+  return new Response(JSON.stringify(body));
+}
+
+const pass = (milliseconds = 1000) => vi.advanceTimersByTimeAsync(milliseconds);
+
+/** The different requests since the last look. How often each was sent is the controller's business. */
+const takeRequests = () => [...new Set(requests.splice(0))].sort();
+
+const open = async (changes: Partial<ScreenSettings> = {}) => {
+  settings = { ...settings, ...changes };
+  controller.open(settings);
+  await pass();
+};
+const update = async (changes: Partial<ScreenSettings>) => {
+  settings = { ...settings, ...changes };
+  controller.update(settings);
+  await pass();
+};
+
+const sleep = (minutes: number) => {
+  for (const time of [Date.now(), Date.now() + minutes * 60_000]) {
+    market.store.dispatch(tellTime(time));
+  }
+};
+
+const ALL = ['spots from 0', 'users/7'];
+const LIVE = ['users/7'];
+
+describe('what a screen fetches', () => {
+  it.each<[string, () => unknown, string[], string[]]>([
+    ['left alone', () => {}, [], LIVE],
+    ['covered', () => update({ topScreen: false }), [], []],
+    [
+      'come back to',
+      async () => {
+        await update({ topScreen: false });
+        requests = [];
+        await update({ topScreen: true });
+      },
+      ALL,
+      LIVE,
+    ],
+    ['marked dirty', () => controller.setDirty(), ALL, LIVE],
+    ['left for minutes', () => sleep(10), [], LIVE],
+    ['left for a night', () => sleep(8 * 60), ALL, LIVE],
+    ['given other parameters', () => update({ params: { other: 1 } }), ALL, LIVE],
+    ['drawn again with the same settings', () => update({}), [], LIVE],
+    ['while a filter of it is typed', () => market.enter('search', 'taco'), ALL, LIVE],
+    ['while something else is typed', () => market.enter('note', 'taco'), [], LIVE],
+    ['pulled down', () => controller.refresh(), ALL, []],
+    ['closed', () => controller.close(), [], []],
+  ])('%s', async (_, happen, fetched, polled) => {
+    await open();
+    expect(takeRequests()).toEqual(ALL);
+    await happen();
+    await pass();
+    expect(takeRequests()).toEqual(fetched);
+    await pass(25_000);
+    expect(requests).toEqual([...polled, ...polled]);
+  });
+
+  it('fetches and polls below the top, without the actions of a visit', async () => {
+    await open({ topScreen: false, component: createScreen(onVisit({ actionType: 'logout' })) });
+    expect(takeRequests()).toEqual(ALL);
+    await pass(10_000);
+    expect(takeRequests()).toEqual(LIVE);
+    expect(executeAction).not.toHaveBeenCalled();
+  });
+
+  it('sends nothing after it was closed during its first requests', async () => {
+    service.isHanging = true;
+    await open();
+    takeRequests();
+    controller.close();
+    await pass(120_000);
+    expect(requests).toEqual([]);
+  });
+
+  it('is left alone when somebody goes on with the tap that changed its data', async () => {
+    await open();
+    takeRequests();
+    controller.setDirty();
+    await update({ topScreen: false });
+    await pass(25_000);
+    expect(requests).toEqual([]);
+  });
+
+  it.each([
+    ['with a search for places', [{ id: 'place', type: 'location-input' as const }], true],
+    ['without one', [], false],
+  ])('asks whether it may know the position: %s', async (_, objects, asks) => {
+    await open({ component: createScreen({ objects }) });
+    expect(vi.mocked(requestLocationPermission).mock.calls.length > 0).toBe(asks);
+    expect(controller.getState().loaded).toBe(true);
+  });
+
+  it('loads on a phone whose position cannot be read', async () => {
+    setPlatformName('ios');
+    vi.mocked(requestLocationPermission).mockRejectedValueOnce(new Error('no signal'));
+    await open({ component: createScreen({ objects: [{ id: 'place', type: 'location-input' }] }) });
+    expect(controller.getState().loaded).toBe(true);
+  });
+
+  it('does not depend on whether it can be traced', async () => {
+    setPlatformName('android');
+    await open();
+    expect(console.warn).toHaveBeenCalledWith('The screen loads untraced:', 'unknown device');
+    expect(takeRequests()).toEqual(ALL);
+  });
+
+  it('narrows a list by a record that has only just arrived', async () => {
+    const component = createScreen();
+    component.dataBindings.spots = bind(
+      'spots',
+      spotsNamed(field(record('users', fromRoute), 'name')),
+    );
+    const sent = vi.fn(answerRequest);
+    vi.stubGlobal('fetch', sent);
+    await open({ component });
+    const lists = sent.mock.calls.map(([url]) => url).filter((url) => url.includes('/spots?'));
+    const { searchParams } = new URL(lists.at(-1) ?? '', 'http://test');
+    expect(atob(searchParams.get('column_filter') ?? '')).toContain('Taco Royale');
+  });
+
+  it('goes on asking for what is ahead by the time that it is then', async () => {
+    vi.setSystemTime('2024-05-01T23:59:55Z');
+    const now: BindingSource = { type: 'dateTime', dataType: 'date', options: {} };
+    const filter = [[{ fieldId: 'from', comparator: '>' as const, comparison: bind('now', now) }]];
+    const component = createScreen();
+    component.dataBindings.spots = bind('spots', list('spots', { options: { filter } }), {
+      options: { listenForChanges: true },
+    });
+    const sent = vi.fn(answerRequest);
+    vi.stubGlobal('fetch', sent);
+    await open({ component });
+    await pass(10_000);
+    const lists = sent.mock.calls.map(([url]) => url).filter((url) => url.includes('/spots?'));
+    const { searchParams } = new URL(lists.at(-1) ?? '', 'http://test');
+    const [[{ value }]] = JSON.parse(atob(searchParams.get('column_filter') ?? ''));
+    expect(new Date(value).toISOString()).toMatch(/^2024-05-02T00:00/);
+  });
+
+  it('asks no more for what was searched before the input changed', async () => {
+    service.isHanging = true;
+    await open();
+    service.isHanging = false;
+    market.enter('search', 'taco');
+    await pass();
+    takeRequests();
+    await pass(70_000);
+    expect(takeRequests()).not.toContain('spots from 0');
+  });
+
+  it('starts no polls when it was left during its first requests', async () => {
+    service.isHanging = true;
+    await open();
+    controller.update({ ...settings, topScreen: false });
+    service.isHanging = false;
+    await pass(120_000);
+    takeRequests();
+    await pass(25_000);
+    expect(requests).toEqual([]);
+  });
+});
+
+describe('a failed request', () => {
+  it('leaves the objects out of use until the next set-up succeeds', async () => {
+    service.isFailing = true;
+    await open({ component: createScreen(onVisit({ actionType: 'custom' })) });
+    expect(takeRequests()).toEqual(ALL);
+    expect(controller.getState().loaded).toBe(false);
+    expect(executeAction).not.toHaveBeenCalled();
+
+    service.isFailing = false;
+    controller.setDirty();
+    await pass();
+    expect(controller.getState().loaded).toBe(true);
+    expect(executeAction).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    ['on the screen in use', true],
+    ['after somebody has gone on', false],
+  ])('for want of a connection is made up for by itself: %s', async (_, topScreen) => {
+    service.isOutOfReach = true;
+    await open();
+    await update({ topScreen });
+    await pass(30_000);
+    expect(controller.getState().loaded).toBe(false);
+    service.isOutOfReach = false;
+    takeRequests();
+    await pass(10_000);
+    expect(takeRequests()).toEqual(topScreen ? ALL : []);
+    expect(controller.getState().loaded).toBe(topScreen);
+  });
+
+  it('ends a refresh all the same', async () => {
+    await open();
+    service.isFailing = true;
+    controller.refresh();
+    await pass();
+    expect(controller.getState().refreshing).toBe(false);
+  });
+});
+
+describe('the actions of a visit', () => {
+  it('run when the screen is opened and come back to, not when it is fetched again', async () => {
+    await open({ component: createScreen(onVisit({ actionType: 'notificationPermission' })) });
+    controller.setDirty();
+    await pass();
+    expect(executeAction).toHaveBeenCalledTimes(1);
+    expect(vi.mocked(executeAction).mock.calls[0][1]).toMatchObject({ screen: true });
+    await update({ topScreen: false });
+    await update({ topScreen: true });
+    expect(executeAction).toHaveBeenCalledTimes(2);
+  });
+
+  it('run on a screen that comes to the top during its first requests', async () => {
+    service.isHanging = true;
+    await open({
+      topScreen: false,
+      component: createScreen(onVisit({ actionType: 'notificationPermission' })),
+    });
+    service.isHanging = false;
+    await update({ topScreen: true });
+    await pass(120_000);
+    expect(executeAction).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    ['updateObject', true],
+    ['locationPermission', false],
+  ] as const)('%s has the data fetched again: %s', async (actionType, isRefreshed) => {
+    vi.mocked(executeAction).mockImplementationOnce(async () => {
+      requests = [];
+      return true;
+    });
+    // Without pages, nothing else is fetched after the visit.
+    const component = createScreen(onVisit({ actionType }));
+    delete component.dataBindings.spots;
+    await open({ component });
+    expect(takeRequests()).toEqual(isRefreshed ? LIVE : []);
+    await pass(10_000);
+    expect(takeRequests()).toEqual(LIVE);
+  });
+});
+
+describe('pages', () => {
+  /** Somebody comes to the end, which moves on as rows are added. */
+  const scroll = async () => {
+    controller.setEndInSight(true);
+    controller.setEndInSight(false);
+    await pass(200);
+  };
+  const isList = (request: string) => request.startsWith('spots');
+
+  it.each<[string, number, number | null, number[]]>([
+    ['until one is not full', 45, null, [0, 20, 40]],
+    ['until one is empty', 20, null, [0, 20]],
+    ['no further than the limit', 200, 30, [0, 20, 40]],
+  ])('are fetched %s', async (_, rows, limit, offsets) => {
+    service.rows = rows;
+    const component = createScreen();
+    const { source } = component.dataBindings.spots as { source: { options: object } };
+    Object.assign(source.options, { limit });
+    await open({ component });
+    for (let times = 0; times < 5; times += 1) await scroll();
+    expect(takeRequests().filter(isList)).toEqual(offsets.map((offset) => `spots from ${offset}`));
+  });
+
+  it('are fetched again after a failure, so that no row is missing', async () => {
+    await open();
+    service.isFailing = true;
+    await scroll();
+    expect(controller.getState().loading).toBe(false);
+    takeRequests();
+    service.isFailing = false;
+    await scroll();
+    expect(takeRequests()).toEqual(['spots from 20']);
+    await scroll();
+    expect(takeRequests()).toEqual(['spots from 40']);
+  });
+
+  it('are asked for once, however often somebody scrolls meanwhile', async () => {
+    await open();
+    takeRequests();
+    await Promise.all([scroll(), scroll()]);
+    expect(requests).toEqual(['spots from 20']);
+  });
+
+  it('follow by themselves as long as the first one leaves room', async () => {
+    settings.component = createScreen();
+    controller.open(settings);
+    controller.setEndInSight(true);
+    await pass();
+    expect(takeRequests().filter(isList)).toEqual(['spots from 0', 'spots from 20']);
+  });
+
+  it('of an older search do not end those of the new one', async () => {
+    await open();
+    service.isHanging = true;
+    service.rows = 25;
+    controller.setEndInSight(true);
+    await pass(0);
+    controller.setEndInSight(false);
+    service.isHanging = false;
+    service.rows = 45;
+    market.enter('search', 'taco');
+    await pass(120_000);
+    takeRequests();
+    await scroll();
+    expect(takeRequests()).toEqual(['spots from 20']);
+  });
+});
