@@ -42,7 +42,7 @@ function shownOf(
     now: () => NOON,
   };
   const shown = (node: LayoutNode): LayoutNode[] =>
-    getVisible(store.getState(), node, context)
+    getVisible(node, { ...context, state: store.getState() })
       ? [node, ...(node.children ?? []).flatMap(shown)]
       : [];
 

@@ -103,7 +103,7 @@ class GroupRun {
     const prepared = this.preparedValues[action.id];
     const [values, inputIds] = prepared
       ? [prepared, []]
-      : getSingleActionDependencies(state, action, context);
+      : getSingleActionDependencies(action, { ...context, state });
 
     const { conditional } = action.options ?? {};
     if (conditional && !handleConditionalAction(conditional, values)) return 'skipped';

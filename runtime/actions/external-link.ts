@@ -14,7 +14,7 @@ export const externalLink: Handler = async (run) => {
 /** An address of literal and bound parts: what is bound must not end its query or change its meaning. */
 function joinLink({ options, state, context }: ActionRun): string {
   return (options.url as TextWithBindings).reduce<string>((link, part) => {
-    const text = String(evaluateBinding(state, part, context, true) ?? '');
+    const text = String(evaluateBinding(part, { ...context, state, isAction: true }) ?? '');
     const isInQuery = typeof part !== 'string' && link.startsWith('http') && link.includes('?');
     return link + (isInQuery ? text.replace(/[%#&]/g, encodeURIComponent) : text);
   }, '');

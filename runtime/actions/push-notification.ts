@@ -55,7 +55,7 @@ function listReceivers({ options: { audience }, context }: Message): Promise<unk
   const store = context.getStore();
   return new Promise((resolve, reject) => {
     const stopWaiting = store.subscribe(() => {
-      const { value } = getActionSourceValue(store.getState(), audience, context);
+      const { value } = getActionSourceValue(audience, { ...context, state: store.getState() });
       if (value !== undefined) finish(() => resolve(value));
     });
     const timer = setTimeout(

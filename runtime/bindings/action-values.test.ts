@@ -42,27 +42,27 @@ it.each<[string, Source, unknown]>([
   ['an empty text', '', ''],
 ])('sends %s', (_, source, value) => {
   const context = { ...market.context, state: market.state };
-  expect(getActionSourceValue(market.state, source, context).value).toStrictEqual(value);
+  expect(getActionSourceValue(source, context).value).toStrictEqual(value);
 });
 
 it('sends the time in UTC, where a text shows that of the device', () => {
   const clock: Source = { type: 'dateTime', dataType: 'date' };
   const context = { ...market.context, now: () => Date.parse('2024-05-01T12:00:00Z') };
-  expect(getActionSourceValue(market.state, clock, context).value).toBe('2024-05-01T12:00:00Z');
-  expect(evaluateBinding(market.state, clock, context)).toBe('2024-05-01T07:00:00-05:00');
+  expect(getActionSourceValue(clock, context).value).toBe('2024-05-01T12:00:00Z');
+  expect(evaluateBinding(clock, context)).toBe('2024-05-01T07:00:00-05:00');
 });
 
 it('sends the id of a record that has not arrived while others have', () => {
   const { getParams } = openMarket({ 'market.users': 9 }).context;
   const late = { ...market.context, getParams };
-  expect(evaluateBinding(market.state, vendor, late)).toBeUndefined();
-  expect(getActionSourceValue(market.state, vendor, late).value).toBe(9);
+  expect(evaluateBinding(vendor, late)).toBeUndefined();
+  expect(getActionSourceValue(vendor, late).value).toBe(9);
 });
 
 it('sends an uploaded file with the name that it had on the device', () => {
   const fields = [{ fieldId: 'menu', source: 'a1.pdf', fileName: 'Menu.pdf' }];
   const write = { id: 'write', actionType: 'updateObject', options: { fields } } as const;
-  const [values] = getSingleActionDependencies(market.state, write, market.context);
+  const [values] = getSingleActionDependencies(write, market.context);
   const file = { url: 'a1.pdf', filename: 'Menu.pdf' };
   expect(values).toStrictEqual({ fields: { menu: { value: file } } });
 });

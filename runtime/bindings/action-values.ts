@@ -1,14 +1,8 @@
 import { actionTypes, type DataType, dataTypes, sourceTypes } from '../constants';
-import type {
-  ActionRecord,
-  ActionValues,
-  EvaluationContext,
-  RootState,
-  Source,
-  SourceValue,
-} from '../types';
+import type { ActionRecord, ActionValues, Source, SourceValue } from '../types';
 import { buildObject, deepGet, isMap } from '../values/maps';
 import { getActionSources } from './action-sources';
+import type { StateContext } from './context';
 import { evaluateBinding } from './evaluation';
 import { getInputs } from './inputs';
 import { parseStringToNumber } from './numbers';
@@ -17,15 +11,11 @@ import { getBindingDataType, isLink } from './sources';
 
 /** The values of one action, nested by their paths, and the keys of the inputs that it reads. */
 export function getSingleActionDependencies(
-  state: RootState,
   action: ActionRecord,
-  context: EvaluationContext,
+  context: StateContext,
 ): [ActionValues, string[]] {
   const values: ActionValues = buildObject(
-    getActionSources(action).map(([path, source]) => [
-      path,
-      getActionSourceValue(state, source, context),
-    ]),
+    getActionSources(action).map(([path, source]) => [path, getActionSourceValue(source, context)]),
   );
   if (action.actionType === actionTypes.UPDATE_OBJECT) addFileName(action, values);
   return [values, getInputs(action, context)];
@@ -44,12 +34,9 @@ function addFileName({ options }: ActionRecord, values: ActionValues): void {
 const wholeTypes = new Set<DataType>([dataTypes.IMAGE, dataTypes.LOCATION, dataTypes.FILE]);
 
 /** The value of a source as an action sends it. */
-export function getActionSourceValue(
-  state: RootState,
-  source: Source,
-  context: EvaluationContext,
-): SourceValue {
-  const value = toIds(evaluateBinding(state, source, context, true), getBindingDataType(source));
+export function getActionSourceValue(source: Source, context: StateContext): SourceValue {
+  const written = evaluateBinding(source, { ...context, isAction: true });
+  const value = toIds(written, getBindingDataType(source));
   if (!isLink(source)) return { value };
   const { type, dataType, objectId } = source;
   return {

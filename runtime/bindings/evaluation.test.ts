@@ -23,7 +23,7 @@ beforeEach(() => {
 });
 
 const evaluate = (source: Source, context: EvaluationContext = {}) =>
-  evaluateBinding(market.state, source, { ...market.context, ...context });
+  evaluateBinding(source, { ...market.context, ...context });
 
 const vendor = record('users', fromRoute);
 

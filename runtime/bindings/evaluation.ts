@@ -4,12 +4,10 @@ import type {
   Binding,
   BindingSource,
   Condition,
-  EvaluationContext,
   Format,
   FormBinding,
   Formula,
   ImageBinding,
-  RootState,
   Source,
   StoredRecord,
 } from '../types';
@@ -35,47 +33,27 @@ import {
  * The value of whatever may stand where a value is expected: as an object shows it or, with
  * `isAction`, as an action writes it. Absent as long as its data have not arrived.
  */
-export function evaluateBinding(
-  state: RootState,
-  binding: Source | FormBinding,
-  context: EvaluationContext,
-  isAction = context.isAction,
-): unknown {
+export const evaluateBinding: Evaluate = (binding, context) => {
   if (typeof binding !== 'object' || binding === null) return binding;
   const id = 'id' in binding && binding.id ? binding.id : undefined;
-  return getObjectBinding(state, { id, dataBinding: binding }, context, isAction);
-}
-
-const evaluate: Evaluate = (source, context) => evaluateBinding(context.state, source, context);
+  return getObjectBinding({ id, dataBinding: binding }, context);
+};
 
 /** The value of an object's own binding. What was fetched for it is stored under the object's id. */
 export function getObjectBinding(
-  state: RootState,
   { id, dataBinding }: { id?: string; dataBinding?: Source | FormBinding },
-  context: EvaluationContext,
-  isAction = context.isAction,
+  context: StateContext,
 ): unknown {
-  const here = withState(context, state, isAction);
   const link = isBinding(dataBinding) ? dataBinding.source : undefined;
   if (id && isLink(link) && shouldHaveCollection(link)) {
-    return getCollectionValue(dataBinding as Binding, link, id, here);
+    return getCollectionValue(dataBinding as Binding, link, id, context);
   }
-  const value = readSource(dataBinding as Source, { context: here, objectId: id });
+  const value = readSource(dataBinding as Source, { context, objectId: id });
   // A record may come with the number of its related records; they then have a list of their own.
   return id && isLink(link) && link.dataType === dataTypes.LIST && Number.isInteger(value)
-    ? getFetchedList(link, id, here)
+    ? getFetchedList(link, id, context)
     : value;
 }
-
-/** Rows of a list are evaluated by the thousand: a context that fits is taken as it is. */
-const withState = (
-  context: EvaluationContext,
-  state: RootState,
-  isAction?: boolean,
-): StateContext =>
-  context.state === state && context.isAction === isAction
-    ? (context as StateContext)
-    : { ...context, state, isAction };
 
 /** What follows from the list that was fetched for a binding. */
 function getCollectionValue(
@@ -106,7 +84,7 @@ function getFetchedList(
   if (!records) return undefined;
   return getIsCollectionAggregate(state, id, getParams?.())
     ? records
-    : (getFilteredCollection(records, list, context, evaluate) as StoredRecord[]);
+    : (getFilteredCollection(records, list, context, evaluateBinding) as StoredRecord[]);
 }
 
 /** The value that follows from the store as it is, whatever has been fetched for a binding. */
@@ -155,12 +133,12 @@ function readSource(source: Source, reading: Reading): unknown {
 function readLink(link: BindingSource, reading: Reading): unknown {
   const { context, format, bindingId } = reading;
   const parent = isLink(link.source) ? readLink(link.source, { context }) : undefined;
-  return getLinkValue(link, { parent, context, format, bindingId, evaluate });
+  return getLinkValue(link, { parent, context, format, bindingId, evaluate: evaluateBinding });
 }
 
 /** Texts and bindings in one line. A picture of which a part is missing becomes its placeholder. */
 function joinTexts(parts: Source[], { context, image }: Reading): unknown {
-  const values = parts.map((part) => evaluate(part, context));
+  const values = parts.map((part) => evaluateBinding(part, context));
   const { placeholderImageEnabled, placeholderImage } = image?.options ?? {};
   const isIncomplete = values.some((value) => value === undefined || value === null);
   if (isIncomplete && placeholderImageEnabled && placeholderImage) {
@@ -171,7 +149,7 @@ function joinTexts(parts: Source[], { context, image }: Reading): unknown {
 }
 
 function readFormula(formula: Formula, { context, objectId }: Reading): unknown {
-  const result = evaluateFormula(formula, context, evaluate, objectId);
+  const result = evaluateFormula(formula, context, evaluateBinding, objectId);
   if (result === undefined) return undefined;
   const dataType = typeof result === 'string' ? dataTypes.DATE : dataTypes.NUMBER;
   return formatValue({ source: { dataType } }, result, formula.format, context);

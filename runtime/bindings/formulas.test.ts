@@ -19,7 +19,7 @@ function calculate(
   const market = openMarket({ 'market.users': 7 });
   market.receive('users', [{ id: 7, ...values }]);
   const formula: Formula = { type: 'formula', id: 'f', formula: [], parsedFormula, outputDataType };
-  return evaluateBinding(market.state, formula, { ...market.context, now: () => NOW, ...context });
+  return evaluateBinding(formula, { ...market.context, now: () => NOW, ...context });
 }
 
 describe('numbers', () => {
@@ -81,9 +81,10 @@ describe('random numbers', () => {
   };
 
   it('stay with their object until its screen is visited again', () => {
-    const { store, context } = openMarket();
+    const market = openMarket();
+    const { store } = market;
     const draw = (more = {}) =>
-      evaluateBinding(store.getState(), dice, { ...context, getStore: () => store, ...more });
+      evaluateBinding(dice, { ...market.context, getStore: () => store, ...more });
     const first = draw();
     expect(draw()).toBe(first);
     expect(draw({ listItemId: 1 })).not.toBe(first);

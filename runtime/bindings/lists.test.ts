@@ -26,11 +26,7 @@ function show(settings: Partial<BindingSource>, place?: LocationRecord) {
   market.receive('users', vendors, 'vendors');
   if (place) market.moveTo(place);
   market.enter('empty', '');
-  const shown = evaluateBinding(
-    market.state,
-    bind('vendors', list('users', settings)),
-    market.context,
-  );
+  const shown = evaluateBinding(bind('vendors', list('users', settings)), market.context);
   return (shown as { id: number }[]).map(({ id }) => id);
 }
 

@@ -4,9 +4,10 @@ import { isDependencyForObject, onOutdated } from '../client/screen-dependencies
 import { PAGE_SIZE } from '../constants';
 import { useServices } from '../context/services';
 import { getDependencies } from '../requests/planning';
-import type { BaseProps, Dependency } from '../types';
+import type { BaseProps, Dependency, ScreenDefinition } from '../types';
 
-interface PagedObject extends Pick<BaseProps, 'object' | 'component'> {
+interface PagedObject extends Pick<BaseProps, 'object'> {
+  component: ScreenDefinition;
   pageSize?: number;
   /** Called when an input has changed by which the rows are chosen. */
   goToFirstPage(): void;

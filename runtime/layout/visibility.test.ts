@@ -19,12 +19,7 @@ beforeEach(() => {
 });
 
 const isVisible = (attributes: Attributes, deviceType?: 'mobile' | 'desktop') =>
-  getVisible(
-    market.state,
-    { id: 'object', type: 'label', attributes } as LayoutNode,
-    market.context,
-    deviceType,
-  );
+  getVisible({ id: 'object', type: 'label', attributes } as LayoutNode, market.context, deviceType);
 
 const rule = (comparator: Comparator, fieldId = 'vendor', bindingType = 'visibility') => ({
   visibility: {

@@ -1,6 +1,7 @@
+import type { StateContext } from '../bindings/context';
 import { evaluateBinding, getConditionValue } from '../bindings/evaluation';
 import { bindingTypes, type DeviceType } from '../constants';
-import type { Binding, EvaluationContext, LayoutNode, RootState } from '../types';
+import type { Binding, LayoutNode } from '../types';
 import { getDeviceType } from './device-type';
 
 /** The condition under which an object is drawn, if it has one. */
@@ -11,9 +12,8 @@ export function getVisibilityBinding({ attributes }: LayoutNode): Binding | unde
 
 /** Whether an object is drawn at all; one that is not takes no space. */
 export function getVisible(
-  state: RootState,
   object: LayoutNode,
-  context: EvaluationContext,
+  context: StateContext,
   deviceType?: DeviceType,
 ): boolean {
   const { getApp, getFlags } = context;
@@ -22,10 +22,7 @@ export function getVisible(
 
   const binding = getVisibilityBinding(object);
   if (!binding) return true;
-  return getConditionValue(evaluateBinding(state, binding, context), binding, {
-    ...context,
-    state,
-  });
+  return getConditionValue(evaluateBinding(binding, context), binding, context);
 }
 
 /** A device that the object's map lacks does not show it. */

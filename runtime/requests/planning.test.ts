@@ -94,7 +94,7 @@ it('has each list filed where evaluation looks for it', () => {
   const [request] = plan({ vendors });
   const data = [{ id: 1 }, { id: 2 }];
   market.store.dispatch({ type: 'FETCH_COLLECTION_FULFILLED', payload: { data }, meta: request });
-  const shown = evaluateBinding(market.state, bind('vendors', vendors), market.context);
+  const shown = evaluateBinding(bind('vendors', vendors), market.context);
   expect(shown).toMatchObject(data);
 });
 

@@ -1,19 +1,11 @@
 import type { ReactNode } from 'react';
 import type { AppObject } from './app';
 import type { StoredRecord } from './records';
-import type { LayoutNode, ScreenDefinition } from './screen';
+import type { LayoutNode } from './screen';
 
 /** What a parent hands to the renderer of one object. */
 export interface RendererSettings {
   object: LayoutNode;
-  /** The screen that the object belongs to. */
-  component: ScreenDefinition;
-  /** The screen is on top and its data have been fetched. */
-  active?: boolean;
-  topScreen?: boolean;
-  scrollTo?(y?: number): void;
-  setScrollEnabled?(enabled: boolean): void;
-  isResponsiveComponent?: boolean;
   /** Id of the record of the enclosing list row. */
   listItemId?: string | number;
   /** The object's identity in the drawn tree. */

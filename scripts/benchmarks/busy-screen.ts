@@ -110,12 +110,12 @@ function openScreen(objectCount: number) {
   const evaluate = () => {
     const state = store.getState();
     const screen = { ...context, state, now: () => clock.now };
-    for (const object of objects) evaluateBinding(state, object, screen);
-    const rows = evaluateBinding(state, vendors, screen) as StoredRecord[];
+    for (const object of objects) evaluateBinding(object, screen);
+    const rows = evaluateBinding(vendors, screen) as StoredRecord[];
     if (rows.length !== ROWS) throw new Error(`${rows.length} rows instead of ${ROWS}`);
     for (const record of rows) {
       const inRow = { ...screen, getBinding: () => record, listItemId: record.id };
-      for (const value of rowValues) evaluateBinding(state, value, inRow);
+      for (const value of rowValues) evaluateBinding(value, inRow);
     }
   };
   return { ...market, clock, evaluate };

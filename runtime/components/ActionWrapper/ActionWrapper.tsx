@@ -1,18 +1,16 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useCallback } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
-import { useSelector } from 'react-redux';
 import { evaluateCondition } from '../../bindings/conditions';
+import type { StateContext } from '../../bindings/context';
 import { getBindingValue } from '../../bindings/evaluation';
 import { bindingTypes } from '../../constants';
-import { useServices } from '../../context/services';
-import type { Binding, BindingSource, LayoutNode, RootState, ScreenDefinition } from '../../types';
+import type { Binding, BindingSource, LayoutNode } from '../../types';
 import { isEmpty } from '../../values/maps';
-import { evaluateSafely } from '../evaluate-safely';
+import { useEvaluated } from '../bound-value';
 import { TouchableBox } from './TouchableBox';
 
 interface ActionWrapperProps {
   object: LayoutNode;
-  component?: ScreenDefinition;
   bindingData?: unknown;
   style?: StyleProp<ViewStyle>;
   /** How far outside its box the object still takes a tap, in points. */
@@ -43,15 +41,16 @@ function getVisibilityBinding({ dataBinding }: LayoutNode): Binding | undefined 
 
 function ConditionalBox({ binding, ...props }: ActionWrapperProps & { binding: Binding }) {
   const { bindingData } = props;
-  const { getBinding, getParams } = useServices();
-  const isMet = useSelector((state: RootState) =>
-    evaluateSafely(() =>
-      evaluateCondition(
-        bindingData,
-        binding.comparator,
-        (binding.source as BindingSource).dataType,
-        getBindingValue(binding.comparison, { state, getParams, getBinding }),
-      ),
+  const isMet = useEvaluated(
+    useCallback(
+      (context: StateContext) =>
+        evaluateCondition(
+          bindingData,
+          binding.comparator,
+          (binding.source as BindingSource).dataType,
+          getBindingValue(binding.comparison, context),
+        ),
+      [binding, bindingData],
     ),
   );
   const isVisible = isMet && bindingData !== undefined;

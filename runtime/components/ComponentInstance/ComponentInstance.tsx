@@ -8,7 +8,7 @@ export function ComponentInstance({ app, object, renderObject }: BaseProps) {
   if (!component) return null;
   return (
     <View style={object.layout as ViewStyle}>
-      {component.layout.body.map((child) => renderObject({ object: child, component }))}
+      {component.layout.body.map((child) => renderObject({ object: child }))}
     </View>
   );
 }

@@ -4,12 +4,11 @@ import type { BaseProps, LayoutNode } from '../../types';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
 
 /** Objects that belong together, and can be tapped as one. */
-export function Group({ object, component, bindingData, children }: BaseProps) {
+export function Group({ object, bindingData, children }: BaseProps) {
   const isOldFormat = Boolean((object as LayoutNode & { groupType?: string }).groupType);
   return (
     <ActionWrapper
       object={object}
-      component={component}
       bindingData={bindingData}
       style={isOldFormat ? undefined : (object.layout as ViewStyle)}
     >

@@ -1,9 +1,10 @@
 import { type ReactNode, useMemo, useRef, useState } from 'react';
 import { Animated, type ImageResizeMode, type LayoutChangeEvent, StyleSheet } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useStore } from 'react-redux';
 import { applyImgixParameters, type Size } from '../../../platform/image-cdn';
 import { Picture } from '../../../platform/Picture';
 import { platformName } from '../../../platform/platform-name';
+import type { StateContext } from '../../bindings/context';
 import { useServices } from '../../context/services';
 import { addImageLoaded, isImageLoaded } from '../../store/images';
 import type {
@@ -12,11 +13,9 @@ import type {
   LayoutNode,
   LibraryComponentManifest,
   RootState,
-  Services,
 } from '../../types';
-import { isEqual } from '../../values/equal';
 import { isMap } from '../../values/maps';
-import { evaluateSafely } from '../evaluate-safely';
+import { useEvaluated } from '../bound-value';
 import type { ImageSource } from '../LibraryComponent/library-values';
 import { resolveObject } from '../LibraryComponent/use-resolved-props';
 import { Section } from '../Section/Section';
@@ -29,7 +28,7 @@ const FADE = 250;
 export function ImageView(props: BaseProps) {
   const { object, bindingData } = props;
   const services = useServices();
-  const resolved = useBoundImage(props, services);
+  const resolved = useBoundImage(props);
   const source = getSource(object, resolved, bindingData, services);
   const hasPreview = Boolean(services.getFlags().hasImageBlurhash);
 
@@ -57,8 +56,8 @@ const PICTURE: LibraryComponentManifest = {
 };
 
 /** The picture that a binding yields; nothing for one that is named outright. */
-function useBoundImage({ object, app, listItemId }: BaseProps, services: Services): ResolvedImage {
-  const select = useMemo(() => {
+function useBoundImage({ object, app, listItemId }: BaseProps): ResolvedImage {
+  const getImage = useMemo(() => {
     const { id, attributes = {} } = object;
     const { width, height } = attributes;
     const image = getImageBinding(id, attributes);
@@ -68,11 +67,10 @@ function useBoundImage({ object, app, listItemId }: BaseProps, services: Service
       libraryComponentManifest: PICTURE,
       attributes: { image, width, height },
     };
-    return (state: RootState) =>
-      evaluateSafely(() => resolveObject({ app, object: picture, listItemId }, services, state))
-        ?.componentProps.image;
-  }, [object, app, listItemId, services]);
-  return useSelector(select, isEqual) as ResolvedImage;
+    return (context: StateContext) =>
+      resolveObject({ app, object: picture, listItemId }, context).componentProps.image;
+  }, [object, app, listItemId]);
+  return useEvaluated(getImage, listItemId) as ResolvedImage;
 }
 
 function getImageBinding(id: string, { imageType, imageBinding, imageURL }: Attributes) {

@@ -19,13 +19,12 @@ function BoundLabel({ source, ...props }: BaseProps & { source: Source }) {
   return drawLabel(props, useBoundValue(source, props.listItemId));
 }
 
-function drawLabel({ object, component, bindingData }: BaseProps, boundText: unknown) {
+function drawLabel({ object, bindingData }: BaseProps, boundText: unknown) {
   const { attributes = {}, layout } = object;
   const style = textStyles(attributes);
   return (
     <ActionWrapper
       object={object}
-      component={component}
       bindingData={bindingData}
       style={[layout as ViewStyle, getOpacity(attributes)]}
     >

@@ -3,6 +3,7 @@ import { View, type ViewStyle } from 'react-native';
 import { getScreenSize } from '../../../platform/screen-size';
 import { captureException } from '../../../platform/tracing';
 import { normalizeFontFamily } from '../../branding/fonts';
+import { usePresence } from '../../context/presence';
 import { useServices } from '../../context/services';
 import { tapThrough } from '../../layout/containers';
 import { getDeviceType } from '../../layout/device-type';
@@ -64,7 +65,7 @@ interface HostProps extends BaseProps {
 
 function HostedComponent(props: HostProps) {
   const { object, app, manifest, services, LibraryView } = props;
-  const { active, topScreen, setScrollEnabled } = props;
+  const { active, topScreen, setScrollEnabled } = usePresence();
   const { attributes = {} } = object;
   const { libraryName } = attributes;
   const resolved = useResolvedProps(props, services);
@@ -82,7 +83,7 @@ function HostedComponent(props: HostProps) {
         appId={app.id}
         active={active}
         authToken={authToken}
-        topScreen={Boolean(topScreen)}
+        topScreen={topScreen}
         _fonts={{
           body: normalizeFontFamily('@body', app.branding),
           heading: normalizeFontFamily('@heading', app.branding),

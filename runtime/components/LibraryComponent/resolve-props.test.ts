@@ -1,10 +1,11 @@
 import { expect, it, vi } from 'vitest';
+import type { StateContext } from '../../bindings/context';
 import { sourceTypes } from '../../constants';
 import { initializeStore } from '../../store';
 import { changeValue } from '../../store/form-inputs';
 import type { AppObject, LayoutNode, LibraryComponentManifest, Source } from '../../types';
 import { getAttributes, type Writers } from './component-attributes';
-import { type ResolutionContext, solveBindings } from './resolve-props';
+import { solveBindings } from './resolve-props';
 
 const manifest: LibraryComponentManifest = {
   displayName: 'List',
@@ -77,7 +78,7 @@ function resolve(attributes: LayoutNode['attributes'], inputs: Record<string, un
     state: getState(),
     getParams: () => ({}),
     getAssetURL: (name: string) => `https://cdn.example/${name}`,
-  } as unknown as ResolutionContext;
+  } as unknown as StateContext;
   return solveBindings(app, object(attributes), context);
 }
 

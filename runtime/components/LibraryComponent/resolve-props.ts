@@ -1,3 +1,4 @@
+import type { StateContext } from '../../bindings/context';
 import { evaluateBinding, getConditionValue } from '../../bindings/evaluation';
 import { normalizeStyles } from '../../branding/styles';
 import { getValue } from '../../store/form-inputs';
@@ -5,12 +6,10 @@ import type {
   AppObject,
   Attributes,
   ChildDeclaration,
-  EvaluationContext,
   LayoutNode,
   LibraryComponentManifest,
   PropDeclaration,
   RecordMeta,
-  RootState,
   StoredRecord,
 } from '../../types';
 import { isMap } from '../../values/maps';
@@ -34,8 +33,6 @@ export interface ResolvedProps {
   bindingValues: Record<string, ListItem[]>;
 }
 
-export type ResolutionContext = EvaluationContext & { state: RootState };
-
 /**
  * Turns the attributes of a library component into plain values: bindings are evaluated, a list
  * becomes one item for each record. A list that has not been loaded stays absent, so that components
@@ -44,7 +41,7 @@ export type ResolutionContext = EvaluationContext & { state: RootState };
 export function solveBindings(
   app: AppObject,
   object: LayoutNode,
-  context: ResolutionContext,
+  context: StateContext,
 ): ResolvedProps {
   const resolved: ResolvedProps = { componentProps: {}, bindingValues: {} };
   const manifest = findManifest(app, object);
@@ -64,12 +61,12 @@ export function solveBindings(
 class Resolver {
   private readonly attributes: Attributes;
   private readonly globals: Record<string, unknown>;
-  private readonly context: ResolutionContext;
+  private readonly context: StateContext;
 
   constructor(
     private readonly app: AppObject,
     private readonly object: LayoutNode,
-    context: ResolutionContext,
+    context: StateContext,
     private readonly manifest: LibraryComponentManifest,
   ) {
     this.attributes = object.attributes ?? {};
@@ -122,7 +119,7 @@ class Resolver {
     );
 
     return records.map((record) => {
-      const context: ResolutionContext = {
+      const context: StateContext = {
         ...this.context,
         listItemId: record.id,
         getBinding: (id) => (id === raw.id ? record : this.context.getBinding?.(id)),
@@ -147,7 +144,7 @@ class Resolver {
       }
     }
     const bound = properties.filter(isBound);
-    return (context: ResolutionContext): Attributes => {
+    return (context: StateContext): Attributes => {
       const values = { ...fixed };
       for (const property of bound) {
         // Records come from many people: one that is broken must not take the others off the list.
@@ -168,25 +165,25 @@ class Resolver {
         normalizeStyles(property, attributes, this.app.branding),
       ]),
     );
-    return (context: ResolutionContext) => ({ ...getValues(context), styles });
+    return (context: StateContext) => ({ ...getValues(context), styles });
   }
 
   private itemValue(
     property: PropDeclaration,
     attributes: Attributes,
-    context: ResolutionContext,
+    context: StateContext,
   ): unknown {
     const raw = attributes[property.name];
     if (isMap(raw) && raw.filename1x) {
       return this.format(raw.filename1x, property, undefined, attributes);
     }
-    const value = raw ? evaluateBinding(context.state, raw, context) : raw;
+    const value = raw ? evaluateBinding(raw, context) : raw;
     return this.format(value, property, raw, attributes);
   }
 
   // biome-ignore lint/suspicious/noExplicitAny: attributes hold values of every kind.
   private evaluate(property: PropDeclaration, raw: any): unknown {
-    const value = evaluateBinding(this.context.state, raw, this.context);
+    const value = evaluateBinding(raw, this.context);
     return property.type === 'condition' ? getConditionValue(value, raw, this.context) : value;
   }
 

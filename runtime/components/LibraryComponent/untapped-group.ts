@@ -34,6 +34,6 @@ export function untappedGroup(
       return run();
     },
     latestProps: () =>
-      resolveObject(place, services, services.getStore().getState()).componentProps,
+      resolveObject(place, { ...services, state: services.getStore().getState() }).componentProps,
   };
 }

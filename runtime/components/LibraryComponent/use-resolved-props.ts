@@ -1,13 +1,10 @@
 import { useMemo } from 'react';
-import { useSelector } from 'react-redux';
-import { perOpening } from '../../context/per-opening';
+import { useStore } from 'react-redux';
+import type { StateContext } from '../../bindings/context';
 import type { BaseProps, RootState, Services } from '../../types';
-import { isEqual } from '../../values/equal';
+import { useShown } from '../bound-value';
 import { evaluateSafely } from '../evaluate-safely';
 import { type ResolvedProps, solveBindings } from './resolve-props';
-
-/** What each object showed when its screen was last on top; covered screens go on showing it. */
-const lastResolutions = perOpening(() => new Map<string, ResolvedProps>());
 
 const NO_RECORDS: RootState['data'] = { collections: {}, pagination: {}, tables: {}, errors: {} };
 const NOTHING: ResolvedProps = { componentProps: {}, bindingValues: {} };
@@ -16,27 +13,28 @@ type DrawnObject = Pick<BaseProps, 'app' | 'object' | 'listItemId' | 'pushId'>;
 
 /** The component's values as of now; the same object for as long as they are equal. */
 export function useResolvedProps(
-  { object, app, topScreen, listItemId, pushId = object.id }: DrawnObject & { topScreen?: boolean },
+  { object, app, listItemId, pushId = object.id }: DrawnObject,
   services: Services,
 ): ResolvedProps {
-  const select = useMemo(() => {
-    const shown = lastResolutions(services);
-    const resolve = (state: RootState) =>
-      evaluateSafely(() => resolveObject({ app, object, listItemId }, services, state));
-    return (state: RootState) => {
-      const resolved = topScreen && resolve(state);
-      if (resolved) shown.set(pushId, resolved);
-      return shown.get(pushId) ?? resolve({ ...state, data: NO_RECORDS }) ?? NOTHING;
-    };
-  }, [app, object, topScreen, listItemId, pushId, services]);
-  return useSelector(select, isEqual);
+  const { getState } = useStore<RootState>();
+  const resolve = useMemo(
+    () => (context: StateContext) => resolveObject({ app, object, listItemId }, context),
+    [app, object, listItemId],
+  );
+  const resolved = useShown(pushId, resolve, listItemId);
+  // A screen that was never on top, or whose values cannot be had, shows what is not bound.
+  const isMissing = resolved === undefined;
+  const unbound = useMemo(() => {
+    const state = { ...getState(), data: NO_RECORDS };
+    return isMissing ? evaluateSafely(() => resolve({ ...services, state })) : undefined;
+  }, [isMissing, resolve, services, getState]);
+  return resolved ?? unbound ?? NOTHING;
 }
 
 export function resolveObject(
   { app, object, listItemId }: DrawnObject,
-  services: Services,
-  state: RootState,
+  context: StateContext,
 ): ResolvedProps {
   const attributes = { ...object.attributes, listItemId };
-  return solveBindings(app, { ...object, attributes }, { ...services, state, listItemId });
+  return solveBindings(app, { ...object, attributes }, context);
 }

@@ -8,7 +8,7 @@ import { ListWrapper } from './ListWrapper';
 
 /** Draws its template once for each record that it is bound to. */
 export function List(props: BaseProps) {
-  const { object, component, bindingData, renderChildren } = props;
+  const { object, bindingData, renderChildren } = props;
   const { attributes = {}, layout } = object;
   const columns = attributes.listType === listTypes.GRID ? attributes.columnCount || 1 : 1;
   const isMasonry = attributes.masonry === true;
@@ -20,7 +20,7 @@ export function List(props: BaseProps) {
 
   const renderItem = (item: StoredRecord) =>
     template && (
-      <ListItem object={object} component={component} item={item}>
+      <ListItem object={object} item={item}>
         {renderChildren([template], item)}
       </ListItem>
     );

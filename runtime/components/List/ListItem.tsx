@@ -2,27 +2,20 @@ import { type ReactNode, useMemo } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { ServicesProvider, useServices } from '../../context/services';
 import { tapThrough } from '../../layout/containers';
-import type {
-  BaseProps,
-  BindingServices,
-  LayoutNode,
-  ScreenDefinition,
-  StoredRecord,
-} from '../../types';
+import type { BaseProps, BindingServices, LayoutNode, StoredRecord } from '../../types';
 import { isEmpty } from '../../values/maps';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
 
 interface ListItemProps {
   /** The list. */
   object: LayoutNode;
-  component: ScreenDefinition;
   item: StoredRecord;
   style?: ViewStyle;
   children: ReactNode;
 }
 
 /** One row of a list. For everything in it, the row's record comes before those further out. */
-export function ListItem({ object, component, item, style, children }: ListItemProps) {
+export function ListItem({ object, item, style, children }: ListItemProps) {
   const services = useRowServices(object, item);
   const rowStyle = [style, { marginBottom: object.attributes?.rowMargin }];
   return (
@@ -30,7 +23,7 @@ export function ListItem({ object, component, item, style, children }: ListItemP
       {isEmpty(object.actions) ? (
         <View style={[rowStyle, tapThrough]}>{children}</View>
       ) : (
-        <ActionWrapper object={object} component={component} style={rowStyle} hitSlop={0}>
+        <ActionWrapper object={object} style={rowStyle} hitSlop={0}>
           {children}
         </ActionWrapper>
       )}
@@ -56,13 +49,13 @@ function useRowServices(object: LayoutNode, item: StoredRecord): BindingServices
 const readId = (id: string | number) => (/^\d+$/.test(String(id)) ? Number(id) : id);
 
 /** A row that a list body draws by itself: its record is its bound value. */
-export function WrappedListItem({ object, component, bindingData, renderChildren }: BaseProps) {
+export function WrappedListItem({ object, bindingData, renderChildren }: BaseProps) {
   const [item]: StoredRecord[] = bindingData;
   const [template] = object.children ?? [];
   if (!template) return null;
   const { marginLeft, marginRight } = object.layout ?? {};
   return (
-    <ListItem object={object} component={component} item={item} style={{ marginLeft, marginRight }}>
+    <ListItem object={object} item={item} style={{ marginLeft, marginRight }}>
       {renderChildren([template], item)}
     </ListItem>
   );

@@ -20,7 +20,7 @@ interface SectionProps extends BaseProps {
 
 /** A rectangle that may hold other objects, and often a place to tap. */
 export function Section({ background, label, style, children, ...props }: SectionProps) {
-  const { object, bindingData, component } = props;
+  const { object, bindingData } = props;
   const { attributes = {} } = object;
   const { box, paddings } = splitLayout(object.layout);
   const height = object.layout?.height as ViewStyle['height'];
@@ -28,7 +28,6 @@ export function Section({ background, label, style, children, ...props }: Sectio
   return (
     <ActionWrapper
       object={object}
-      component={component}
       bindingData={bindingData}
       style={[box, style, getOpacity(attributes)]}
       label={label}

@@ -19,7 +19,7 @@ const PLACEHOLDER_COLOR = '#9e9e9e';
 
 /** Shows a date, with or without a time of day, and lets people pick another. */
 export function Picker(props: BaseProps) {
-  const { object, component, bindingData } = props;
+  const { object, bindingData } = props;
   const { attributes = {} } = object;
   const { datePickerStyle, height, padding } = attributes;
   const [value, change] = usePickedDate(props);
@@ -39,7 +39,6 @@ export function Picker(props: BaseProps) {
   return (
     <ActionWrapper
       object={object}
-      component={component}
       bindingData={bindingData}
       style={[object.layout as ViewStyle, getOpacity(attributes)]}
     >
@@ -81,17 +80,15 @@ export function Picker(props: BaseProps) {
  */
 function usePickedDate({ object, bindingData, listItemId }: BaseProps) {
   const { id, dataBinding, attributes = {} } = object;
-  const { getParams, getBinding, getBindingsList, getApp } = useServices();
+  const services = useServices();
   const store = useStore<RootState>();
   const { value, changeValue, setDefaultValue } = useInput(id);
   const isBound = (dataBinding as Partial<Binding>)?.bindingType === bindingTypes.SET_DATE;
   const boundDate = isBound ? bindingData : undefined;
 
   const applyDefault = () => {
-    const context = { getParams, getBinding, getBindingsList, getApp, listItemId };
-    const date = evaluateSafely(() =>
-      evaluateBinding(store.getState(), attributes.defaultDate, context),
-    );
+    const context = { ...services, listItemId, state: store.getState() };
+    const date = evaluateSafely(() => evaluateBinding(attributes.defaultDate, context));
     setDefaultValue(date || boundDate || '');
   };
 

@@ -10,7 +10,7 @@ import { useWayToError } from './use-way-to-error';
 
 /** Labelled fields of one table, and the button that sends them. */
 export function Form(props: BaseProps) {
-  const { object, app, scrollTo, isResponsiveComponent, renderObject } = props;
+  const { object, app, renderObject } = props;
   const { fields, submitButton } = getDefinition(object);
   const [uploads, setUploads] = useState<Record<string, boolean>>({});
   const { submit, submitting, success, errors } = useSubmission(props);
@@ -40,8 +40,6 @@ export function Form(props: BaseProps) {
           setUploading={setUploading}
           formSubmitSuccess={success}
           onLayout={noteTop(getFieldKey(object, field))}
-          scrollTo={scrollTo}
-          isResponsiveComponent={isResponsiveComponent}
           renderObject={renderObject}
         />
       ))}

@@ -4,17 +4,14 @@ import { focusNextField } from '../../../platform/field-focus';
 import { platformName } from '../../../platform/platform-name';
 import { normalizeFontFamily } from '../../branding/fonts';
 import { dataTypes } from '../../constants';
+import { usePresence } from '../../context/presence';
 import type { BaseProps } from '../../types';
 import { errorTextId } from '../field-look';
 import { getCheckboxProps, getInputProps, getInputStyles, getLabelProps } from './field-objects';
 import { type FieldDefinition, isDateField } from './form-definition';
 import type { FieldError } from './validation';
 
-interface FormFieldProps
-  extends Pick<
-    BaseProps,
-    'object' | 'app' | 'scrollTo' | 'isResponsiveComponent' | 'renderObject'
-  > {
+interface FormFieldProps extends Pick<BaseProps, 'object' | 'app' | 'renderObject'> {
   field: FieldDefinition;
   index: number;
   error?: FieldError;
@@ -26,8 +23,9 @@ interface FormFieldProps
 
 /** One field of a form: its label, its input, and what is wrong with it. */
 export function FormField(props: FormFieldProps) {
-  const { object, app, field, index, error, renderObject, isResponsiveComponent } = props;
-  const { scrollTo, setUploading, formSubmitSuccess } = props;
+  const { object, app, field, index, error, renderObject } = props;
+  const { setUploading, formSubmitSuccess } = props;
+  const { isResponsiveComponent = false } = usePresence();
   const isCheckbox = field.type === dataTypes.BOOLEAN;
   const hasError = error !== undefined;
   const isResponsive = isResponsiveComponent && platformName() !== 'web';
@@ -48,7 +46,6 @@ export function FormField(props: FormFieldProps) {
   const isUpload = field.type === dataTypes.IMAGE || field.type === dataTypes.FILE;
   const drawnInput = renderObject({
     object: input,
-    scrollTo,
     formSubmitSuccess,
     onEnter: focusNextField,
     ...(isUpload && { setUploading: tellUploading }),

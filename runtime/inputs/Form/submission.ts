@@ -89,16 +89,16 @@ export function runSubmission(
 function getSourceValues(form: LayoutNode, state: RootState, context: ActionContext): ActionValues {
   const { fields, hiddenFields = [] } = getDefinition(form);
   const getHiddenValue = (source: Source) => {
-    const found = getActionSourceValue(state, source, context);
+    const found = getActionSourceValue(source, { ...context, state });
     if (!empty(found.value)) return found;
     // It may have arrived only while the rest was checked.
-    return getActionSourceValue(context.getStore().getState(), source, context);
+    return getActionSourceValue(source, { ...context, state: context.getStore().getState() });
   };
   return Object.fromEntries([
     ...hiddenFields.map(({ fieldId, value }) => [fieldId, getHiddenValue(value)]),
     ...fields.map((field) => [
       field.fieldId,
-      getActionSourceValue(state, getInputSource(form, field), context),
+      getActionSourceValue(getInputSource(form, field), { ...context, state }),
     ]),
   ]);
 }

@@ -3,6 +3,7 @@ import type { LayoutChangeEvent } from 'react-native';
 import { announce } from '../../../platform/announce';
 import { focusInvalidField } from '../../../platform/field-focus';
 import { platformName } from '../../../platform/platform-name';
+import { usePresence } from '../../context/presence';
 import type { BaseProps } from '../../types';
 import { getDefinition, getFieldKey } from './form-definition';
 import type { FieldError } from './validation';
@@ -18,7 +19,8 @@ const LAYOUT_TIME = 100;
  *
  * @returns what notes where the form and its fields lie
  */
-export function useWayToError({ object, scrollTo }: BaseProps, errors: FieldError[]) {
+export function useWayToError({ object }: BaseProps, errors: FieldError[]) {
+  const { scrollTo } = usePresence();
   const tops = useRef(new Map<string, number>());
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each verdict.
   useEffect(() => {

@@ -28,7 +28,7 @@ const kinds: Partial<Record<InputType, TextInputProps>> = {
 
 /** A field for text, numbers, addresses or passwords. */
 export function Input(props: BaseProps) {
-  const { object, component, bindingData, onEnter } = props;
+  const { object, bindingData, onEnter } = props;
   const { attributes = {} } = object;
   const { multiline, placeholder, placeholderColor, inputType } = attributes;
   const field = useRef<TextInput>(null);
@@ -39,7 +39,6 @@ export function Input(props: BaseProps) {
   return (
     <ActionWrapper
       object={object}
-      component={component}
       bindingData={bindingData}
       style={[object.layout as ViewStyle, getOpacity(attributes)]}
     >

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useBoundValue } from '../../components/bound-value';
 import { bindingTypes, type InputType, inputTypes } from '../../constants';
+import { usePresence } from '../../context/presence';
 import { markSecret } from '../../store/form-inputs';
 import type { BaseProps, Binding } from '../../types';
 import {
@@ -18,7 +19,8 @@ import { doesBindingContainRandomFormula } from './random-default';
  * screen is covered the field keeps its text, whatever happens to the stored value.
  */
 export function useTypedText(props: BaseProps, takeFocus: () => void) {
-  const { object, topScreen, active, formSubmitSuccess, listItemId } = props;
+  const { object, formSubmitSuccess, listItemId } = props;
+  const { topScreen, active } = usePresence();
   const { attributes = {} } = object;
   const inputId = useInputId(object);
   const input = useInput(inputId);

@@ -12,6 +12,8 @@ import {
 import { MaterialIcon } from '../../../platform/MaterialIcon';
 import { ActionWrapper } from '../../components/ActionWrapper/ActionWrapper';
 import { getOpacity } from '../../components/object-styles';
+import { usePresence } from '../../context/presence';
+import { useServices } from '../../context/services';
 import type { BaseProps } from '../../types';
 import { fieldAccessibility, fieldBox } from '../field-look';
 import { getFieldEnd } from './form-position';
@@ -24,7 +26,9 @@ const ROOM_ABOVE = 150;
 
 /** A field that finds places. Its value is the chosen place, never the typed text. */
 export function LocationInput(props: BaseProps) {
-  const { object, component, bindingData, scrollTo, onEnter } = props;
+  const { object, bindingData, onEnter } = props;
+  const { scrollTo } = usePresence();
+  const { getComponent } = useServices();
   const { attributes = {} } = object;
   const { icon, padding, height, maxLength, placeholder, isFormField } = attributes;
   const field = useRef<TextInput>(null);
@@ -40,7 +44,7 @@ export function LocationInput(props: BaseProps) {
   const handleFocus = () => {
     setFocused(true);
     search.focus();
-    if (isFormField) scrollTo?.(getFieldEnd(object, component) - ROOM_ABOVE);
+    if (isFormField) scrollTo?.(getFieldEnd(object, getComponent()) - ROOM_ABOVE);
   };
   const handleKey = (event: NativeSyntheticEvent<TextInputKeyPressEventData>) => {
     if (search.pressKey(event.nativeEvent.key)) event.preventDefault();
@@ -49,7 +53,6 @@ export function LocationInput(props: BaseProps) {
   return (
     <ActionWrapper
       object={object}
-      component={component}
       bindingData={bindingData}
       style={[object.layout as ViewStyle, getOpacity(attributes), isInvisible && look.invisible]}
     >

@@ -7,7 +7,8 @@ const CHECKBOX_HEIGHT = 24;
 const TALL_HEIGHT = 80;
 
 /** How far down its screen a form field ends, reckoned from the definition. */
-export function getFieldEnd(object: LayoutNode, { objects }: ScreenDefinition): number {
+export function getFieldEnd(object: LayoutNode, screen?: ScreenDefinition): number {
+  const { objects = [] } = screen ?? {};
   const form =
     objects.find(({ type, id }) => type === objectTypes.FORM && object.id.includes(id)) ??
     findFormInGroups(

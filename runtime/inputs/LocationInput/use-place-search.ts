@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { useBoundValue } from '../../components/bound-value';
 import { locationTypes } from '../../constants';
+import { usePresence } from '../../context/presence';
 import { useServices } from '../../context/services';
 import { isUntouched } from '../../store/form-inputs';
 import type { BaseProps, LocationRecord } from '../../types';
@@ -13,7 +14,8 @@ import { PlaceSearch } from './place-search';
  * shows what it showed, whatever happens to the stored value.
  */
 export function usePlaceSearch(props: BaseProps, takeFocus: () => void) {
-  const { object, topScreen, active, formSubmitSuccess } = props;
+  const { object, formSubmitSuccess } = props;
+  const { topScreen, active } = usePresence();
   const { autoFocus } = object.attributes ?? {};
   const services = useServices();
   const inputId = useInputId(object);

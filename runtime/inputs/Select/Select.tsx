@@ -15,7 +15,7 @@ const PLACEHOLDER_COLOR = '#9e9e9e';
 
 /** Lets people choose one of several records; its value is the id of that record. */
 export function Select(props: BaseProps) {
-  const { object, component, bindingData, listItemId } = props;
+  const { object, bindingData, listItemId } = props;
   const { attributes = {}, dataBinding } = object;
   const records = useBoundValue(attributes.select, listItemId);
   const offered = useMemo(
@@ -30,7 +30,6 @@ export function Select(props: BaseProps) {
     <View style={object.layout as ViewStyle}>
       <ActionWrapper
         object={object}
-        component={component}
         bindingData={bindingData}
         style={[getOpacity(attributes), isLoading && styles.loading]}
       >

@@ -14,8 +14,6 @@ import { useReverseScroll } from './use-reverse-scroll';
  */
 export function ListBody({
   component,
-  topScreen,
-  active,
   loading,
   refreshing,
   controller,
@@ -27,8 +25,7 @@ export function ListBody({
   const [{ children = [], layout: wrapperLayout }] = component.layout.body;
   const position = children.findIndex(isListObject);
   const list = children[position];
-  const settings = { component, topScreen, active };
-  const { bindingData, visible } = useBoundState({ ...settings, object: list });
+  const { bindingData, visible } = useBoundState({ object: list });
   const records: StoredRecord[] = visible && Array.isArray(bindingData) ? bindingData : [];
   const row = useMemo<LayoutNode>(() => ({ ...list, type: objectTypes.LIST_ITEM }), [list]);
 
@@ -37,10 +34,10 @@ export function ListBody({
       ref={flatList}
       data={records}
       keyExtractor={({ id }) => String(id)}
-      renderItem={({ item }) => <ObjectRenderer {...settings} object={row} bindingData={[item]} />}
+      renderItem={({ item }) => <ObjectRenderer object={row} bindingData={[item]} />}
       ListHeaderComponent={
         <View style={{ paddingTop, marginBottom: list.layout?.marginTop }}>
-          <MultipleObjectRenderer {...settings} objects={children.slice(0, position)} />
+          <MultipleObjectRenderer objects={children.slice(0, position)} />
         </View>
       }
       ListFooterComponent={
@@ -48,7 +45,7 @@ export function ListBody({
           {visible && <View style={{ height: wrapperLayout?.paddingBottom }} />}
           {(loading || bindingData === undefined) && <ListLoading />}
           <View style={{ paddingBottom, paddingTop: list.layout?.marginBottom }}>
-            <MultipleObjectRenderer {...settings} objects={children.slice(position + 1)} />
+            <MultipleObjectRenderer objects={children.slice(position + 1)} />
           </View>
         </>
       }

@@ -1,34 +1,18 @@
 import { memo, useMemo } from 'react';
-import { useSelector } from 'react-redux';
+import type { StateContext } from '../../bindings/context';
 import { getObjectBinding } from '../../bindings/evaluation';
 import { normalizeAttributes } from '../../branding/styles';
-import { evaluateSafely } from '../../components/evaluate-safely';
-import { getEvaluationContext } from '../../context/evaluation-context';
-import { perOpening } from '../../context/per-opening';
+import { useEvaluated, useShown } from '../../components/bound-value';
 import { useServices } from '../../context/services';
 import { getPushId } from '../../layout/push-id';
 import { getVisibilityBinding, getVisible } from '../../layout/visibility';
-import type {
-  Attributes,
-  BaseProps,
-  Branding,
-  LayoutNode,
-  RendererSettings,
-  RootState,
-} from '../../types';
-import { isEqual } from '../../values/equal';
+import type { Attributes, BaseProps, Branding, LayoutNode, RendererSettings } from '../../types';
 import { getObjectClass } from './object-classes';
 
 interface BoundState {
   bindingData?: unknown;
   visible?: boolean;
 }
-
-/**
- * What each object showed when its screen was last on top. A covered screen goes on showing it, and
- * spares the evaluation.
- */
-const lastBindingData = perOpening(() => new Map<string, unknown>());
 
 /** Draws one object of a layout tree, with its bound value and its visibility as the store has them. */
 const WrappedObjectRenderer = memo(function WrappedObjectRenderer(settings: RendererSettings) {
@@ -44,31 +28,21 @@ const followsStore = (object: LayoutNode): boolean =>
 
 export function useBoundState({
   object,
-  topScreen,
   listItemId,
   pushId = object.id,
 }: RendererSettings): BoundState {
-  const services = useServices();
-  const select = useMemo(() => {
+  const [getBindingData, isVisible] = useMemo(() => {
     const hasBinding = Boolean(object.dataBinding);
     const isConditional = hasCondition(object);
-    const context = getEvaluationContext(services, listItemId);
-    const shown = lastBindingData(services);
-    return (state: RootState): BoundState => {
-      if (hasBinding && topScreen) {
-        shown.set(
-          pushId,
-          evaluateSafely(() => getObjectBinding(state, object, context)),
-        );
-      }
-      return {
-        bindingData: hasBinding ? shown.get(pushId) : undefined,
-        visible:
-          !isConditional || Boolean(evaluateSafely(() => getVisible(state, object, context))),
-      };
-    };
-  }, [object, topScreen, listItemId, pushId, services]);
-  return useSelector(select, isEqual);
+    return [
+      (context: StateContext) => (hasBinding ? getObjectBinding(object, context) : undefined),
+      (context: StateContext) => !isConditional || getVisible(object, context),
+    ];
+  }, [object]);
+  return {
+    bindingData: useShown(pushId, getBindingData, listItemId),
+    visible: useEvaluated(isVisible, listItemId) ?? false,
+  };
 }
 
 /** The renderer without the store: whoever draws rows hands over the bound value. */
@@ -117,13 +91,6 @@ function drawObject(key: string, settings: RendererSettings) {
   return <Renderer {...settings} key={key} />;
 }
 
-/** What children take over from their parent. */
-function inherited(settings: RendererSettings) {
-  const { component, active, topScreen } = settings;
-  const { scrollTo, setScrollEnabled, isResponsiveComponent } = settings;
-  return { component, active, topScreen, scrollTo, setScrollEnabled, isResponsiveComponent };
-}
-
 function drawChildren(
   parent: RendererSettings,
   children: LayoutNode[],
@@ -134,10 +101,9 @@ function drawChildren(
     throw new Error('ENCOUNTERED NULL CHILD!');
   }
   const { listItemId, pushId: parentPushId = parent.object.id } = parent;
-  const settings = { ...inherited(parent), listItemId: listItemId ?? itemId };
   return children.map((object) => {
     const pushId = getPushId(listItemId, object.id, itemId, parentPushId);
-    return drawObject(pushId, { ...settings, object, pushId });
+    return drawObject(pushId, { listItemId: listItemId ?? itemId, object, pushId });
   });
 }
 
@@ -147,17 +113,17 @@ function drawRelated(
 ) {
   const { listItemId, pushId } = parent;
   return drawObject(settings.object.id, {
-    ...inherited(parent),
     listItemId,
     pushId: getPushId(listItemId, settings.object.id, undefined, pushId),
     ...settings,
   });
 }
 
-/** Draws objects one after the other with the same settings. */
-export function MultipleObjectRenderer({
+/** Draws objects one after the other. */
+export const MultipleObjectRenderer = memo(function MultipleObjectRenderer({
   objects,
-  ...settings
-}: Omit<RendererSettings, 'object'> & { objects: LayoutNode[] }) {
-  return objects.map((object) => drawObject(object.id, { ...settings, object }));
-}
+}: {
+  objects: LayoutNode[];
+}) {
+  return objects.map((object) => drawObject(object.id, { object }));
+});

@@ -1,4 +1,4 @@
-import { useCallback, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import {
   type DimensionValue,
   type NativeScrollEvent,
@@ -8,10 +8,11 @@ import {
   View,
 } from 'react-native';
 import { announceScroll } from '../../../platform/visible-span';
+import { PresenceProvider, usePresence } from '../../context/presence';
 import { isCloseToBottom, type ScrollExtent } from './list-paging';
 import { MultipleObjectRenderer } from './ObjectRenderer';
 import type { ScreenViewProps } from './ScreenView';
-import { fillsWindow, isResponsive } from './screen-traits';
+import { fillsWindow } from './screen-traits';
 import { useReverseScroll } from './use-reverse-scroll';
 
 const SCROLL_EVENT_INTERVAL = 200;
@@ -22,7 +23,7 @@ export interface ScreenBodyProps extends ScreenViewProps {
 }
 
 /** The scrolling part of a screen. Its paged lists grow as it comes to its end. */
-export function ScreenBody({ component, topScreen, active, controller, padding }: ScreenBodyProps) {
+export function ScreenBody({ component, active, controller, padding }: ScreenBodyProps) {
   const scrollView = useRef<ScrollView>(null);
   const extent = useRef<ScrollExtent>({
     layoutMeasurement: { height: 0 },
@@ -35,6 +36,11 @@ export function ScreenBody({ component, topScreen, active, controller, padding }
   const scrollTo = useCallback((y = 0) => {
     setTimeout(() => scrollView.current?.scrollTo({ x: 0, y, animated: true }), SCROLL_DELAY);
   }, []);
+  const enclosing = usePresence();
+  const presence = useMemo(
+    () => ({ ...enclosing, scrollTo, setScrollEnabled }),
+    [enclosing, scrollTo],
+  );
   const follow = (change: Partial<ScrollExtent>) => {
     extent.current = { ...extent.current, ...change };
     announceScroll();
@@ -67,15 +73,9 @@ export function ScreenBody({ component, topScreen, active, controller, padding }
       }}
     >
       <View style={[box, padding]}>
-        <MultipleObjectRenderer
-          objects={component.layout.body}
-          component={component}
-          active={active}
-          topScreen={topScreen}
-          scrollTo={scrollTo}
-          setScrollEnabled={setScrollEnabled}
-          isResponsiveComponent={isResponsive(component)}
-        />
+        <PresenceProvider value={presence}>
+          <MultipleObjectRenderer objects={component.layout.body} />
+        </PresenceProvider>
       </View>
     </ScrollView>
   );

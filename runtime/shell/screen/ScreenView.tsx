@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, useMemo } from 'react';
 import {
   type StatusBarStyle as BarStyle,
   type DimensionValue,
@@ -15,6 +15,7 @@ import {
   type StatusBarStyle,
   statusBarStyles,
 } from '../../constants';
+import { PresenceProvider } from '../../context/presence';
 import { useServices } from '../../context/services';
 import { tapThrough } from '../../layout/containers';
 import type { LayoutGuides, LayoutNode, ScreenDefinition } from '../../types';
@@ -47,6 +48,11 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
   const { component, topScreen, active, layoutGuides, previewType } = props;
   const { branding = defaultBranding } = useServices().getApp();
   const backgroundColor = normalizeColor(component.backgroundColor || '@background', branding);
+  const overlays = useMemo(() => component.layout.fixed.map(spanOverlay), [component]);
+  const presence = useMemo(
+    () => ({ active, topScreen, isResponsiveComponent: isResponsive(component) }),
+    [active, topScreen, component],
+  );
   const endRoom = previewType === 'web' ? 0 : END_ROOM;
   const Body = isListView(component) ? ListBody : ScreenBody;
   const insets = {
@@ -67,27 +73,23 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
   );
 
   return (
-    <View style={[styles.screen, { backgroundColor }]}>
-      {component.backgroundImage && <ScreenBackground component={component} />}
-      {topScreen && <SystemBar style={component.statusBarStyle} />}
-      {!isAtTop && body}
-      <View style={[StyleSheet.absoluteFill, insets, styles.pinned, tapThrough]}>
-        <KeyboardAvoidingView
-          behavior="padding"
-          enabled={component.keyboardBehavior === keyboardBehaviors.AVOID}
-          style={[styles.body, tapThrough]}
-        >
-          <MultipleObjectRenderer
-            objects={component.layout.fixed.map(spanOverlay)}
-            component={component}
-            active={active}
-            topScreen={topScreen}
-            isResponsiveComponent={isResponsive(component)}
-          />
-        </KeyboardAvoidingView>
+    <PresenceProvider value={presence}>
+      <View style={[styles.screen, { backgroundColor }]}>
+        {component.backgroundImage && <ScreenBackground component={component} />}
+        {topScreen && <SystemBar style={component.statusBarStyle} />}
+        {!isAtTop && body}
+        <View style={[StyleSheet.absoluteFill, insets, styles.pinned, tapThrough]}>
+          <KeyboardAvoidingView
+            behavior="padding"
+            enabled={component.keyboardBehavior === keyboardBehaviors.AVOID}
+            style={[styles.body, tapThrough]}
+          >
+            <MultipleObjectRenderer objects={overlays} />
+          </KeyboardAvoidingView>
+        </View>
+        {isAtTop && body}
       </View>
-      {isAtTop && body}
-    </View>
+    </PresenceProvider>
   );
 });
 

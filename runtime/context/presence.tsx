@@ -1,0 +1,21 @@
+import { createContext, useContext } from 'react';
+
+/** What holds for all objects of a screen at once, and changes while it stands. */
+export interface Presence {
+  /** The screen is on top and its data have been fetched. */
+  active: boolean;
+  topScreen: boolean;
+  /** Absent for what is pinned over the scrolling body. */
+  scrollTo?(y?: number): void;
+  setScrollEnabled?(enabled: boolean): void;
+  /** The screen places its objects by their coordinates. */
+  isResponsiveComponent?: boolean;
+}
+
+const PresenceContext = createContext<Presence>({ active: false, topScreen: false });
+
+/** Hand over a memoised value, or everything that reads it redraws. */
+export const PresenceProvider = PresenceContext.Provider;
+
+/** For the few objects that act on it: most stay as they are while their screen comes and goes. */
+export const usePresence = (): Presence => useContext(PresenceContext);
