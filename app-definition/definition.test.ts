@@ -140,7 +140,7 @@ describe('library components', () => {
           fault(`libraries/index.ts has no ${componentName} in "${libraryName}"`);
         }
         if (!manifest) {
-          fault(`app-definition/manifests has no ${componentName} in "${libraryName}"`);
+          fault(`libraries/manifests.ts has no ${componentName} in "${libraryName}"`);
           continue;
         }
         const unknown = undeclared(attributes, declarationsOf(manifest));

@@ -1,7 +1,7 @@
+import { libraryComponentManifests } from '../libraries/manifests';
 import type { AppRoot } from '../runtime/types';
 import { branding } from './branding';
 import { datasources } from './data-model';
-import { libraryComponentManifests } from './manifests';
 import { SCREENS } from './screen-ids';
 import { settings } from './settings';
 

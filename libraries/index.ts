@@ -21,7 +21,7 @@ import { TabNavigator } from './material-components/TabNavigator/TabNavigator';
 
 /**
  * Library name to component name to component, as screens name them. `marketplace/` holds the
- * libraries of a single component. What a screen can set is declared in `app-definition/manifests/`.
+ * libraries of a single component. The manifest beside each says what a screen can set.
  */
 // biome-ignore lint/suspicious/noExplicitAny: every component declares its own properties.
 export const libraries: Record<string, Record<string, ComponentType<any>>> = {

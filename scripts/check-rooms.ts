@@ -16,12 +16,16 @@ const LOOK = ['runtime/context', 'runtime/branding', 'runtime/layout'];
 const DRAWING = [...ACTIONS, ...LOOK, 'runtime/messages'];
 const SCREEN = [...DRAWING, 'runtime/components', 'runtime/inputs'];
 
+/** What library components take, as data: the app is assembled from it without drawing anything. */
+const MANIFESTS = 'manifests of libraries';
+const MANIFEST = /^libraries\/(manifests|declare|.*\.manifest)\.ts$/;
+
 /**
  * What each room may import beside its own modules. A module belongs to the longest name here that
  * its path begins with.
  */
 const ROOMS: Record<string, string[]> = {
-  'app-definition': FORMAT,
+  'app-definition': [...FORMAT, 'libraries/manifests.ts'],
   // The assembled app: the one module of the definition that knows the screens.
   'app-definition/index.ts': [...FORMAT, 'app-definition', 'screens'],
   screens: [...FORMAT, 'app-definition'],
@@ -45,6 +49,7 @@ const ROOMS: Record<string, string[]> = {
   'runtime/shell': [...SCREEN, 'runtime/shell/screen', 'runtime/shell/navigation'],
 
   libraries: [...FORMAT, 'platform'],
+  [MANIFESTS]: FORMAT,
   platform: [],
 
   'local-service': [...FORMAT, ...DATA_MODEL],
@@ -61,6 +66,7 @@ const WITHOUT_REACT = [
   'runtime/values',
   'runtime/bindings',
   'runtime/requests',
+  MANIFESTS,
 ];
 const REACT_PACKAGE = /^react($|-)/;
 
@@ -93,6 +99,7 @@ function faultsOf(path: string): string[] {
 }
 
 function roomOf(path: string): string | undefined {
+  if (MANIFEST.test(path)) return MANIFESTS;
   return Object.keys(ROOMS)
     .filter((room) => path === room || path.startsWith(`${room}/`))
     .sort((a, b) => b.length - a.length)[0];

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import type { Action, AutosaveInput, HostProps } from '../material-components/shared/types';
+import type { Action, AutosaveInput, HostProps } from '../parts/types';
 
 /** The states of one component, each as the host would draw it. */
 export interface ComponentExamples {

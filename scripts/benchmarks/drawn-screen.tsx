@@ -6,7 +6,7 @@ import { createRoot } from 'react-dom/client';
 import { ScrollView, Text, View, type ViewStyle } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
 import type { Store } from 'redux';
-import { libraryComponentManifests } from '../../app-definition/manifests';
+import { libraryComponentManifests } from '../../libraries/manifests';
 import { SimpleList } from '../../libraries/material-components/SimpleList/SimpleList';
 import { initTracing } from '../../platform/tracing';
 import {

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { isInvisible } from '../../material-components/shared/colors';
-import type { Action } from '../../material-components/shared/types';
+import { isInvisible } from '../../parts/colors';
+import type { Action } from '../../parts/types';
 import { type FinishAction, useCountdown } from './use-countdown';
 
 type FontWeight = 'normal' | 'bold';

@@ -1,5 +1,5 @@
 import { useEffect, useId, useReducer, useState } from 'react';
-import type { Action } from '../../material-components/shared/types';
+import type { Action } from '../../parts/types';
 
 /** The host's handler of a finish group, with what a countdown must know of that group. */
 export interface FinishAction extends Action {

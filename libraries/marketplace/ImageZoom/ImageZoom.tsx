@@ -1,6 +1,6 @@
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Picture } from '../../../platform/Picture';
-import type { Action, ImageSource } from '../../material-components/shared/types';
+import type { Action, ImageSource } from '../../parts/types';
 import { useZoom } from './use-zoom';
 
 export interface ImageZoomProps {

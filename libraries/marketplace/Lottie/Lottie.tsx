@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Animation } from '../../../platform/animation/Animation';
-import { useBusyAction } from '../../material-components/shared/loading-states';
-import type { Action } from '../../material-components/shared/types';
+import { useBusyAction } from '../../parts/loading-states';
+import type { Action } from '../../parts/types';
 
 interface LottieProps {
   /** The animation, as the text of a Lottie file. */

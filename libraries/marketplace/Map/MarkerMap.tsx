@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { MapView } from '../../../platform/map/MapView';
 import type { MapMarker, MapViewProps } from '../../../platform/map/types';
-import type { Action, ImageSource, ListItem } from '../../material-components/shared/types';
+import type { Action, ImageSource, ListItem } from '../../parts/types';
 import { findPosition, spreadOut } from './marker-places';
 import { useGeocoded } from './use-geocoded';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { FlatList, Modal, StyleSheet, Text, TextInput, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
-import { IconButton } from '../../material-components/shared/IconButton';
-import { Ripple } from '../../material-components/shared/Ripple';
+import { IconButton } from '../../parts/IconButton';
+import { Ripple } from '../../parts/Ripple';
 import type { SelectableItem, useSelection } from './use-selection';
 
 export interface SelectionTexts {

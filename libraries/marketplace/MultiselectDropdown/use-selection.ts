@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Action, ListItem } from '../../material-components/shared/types';
+import type { Action, ListItem } from '../../parts/types';
 
 export interface SelectableItem extends ListItem {
   itemLabel?: string;

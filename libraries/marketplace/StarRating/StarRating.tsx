@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
-import { fade } from '../../material-components/shared/colors';
-import { Ripple } from '../../material-components/shared/Ripple';
-import type { Action, AutosaveInput } from '../../material-components/shared/types';
+import { fade } from '../../parts/colors';
+import { Ripple } from '../../parts/Ripple';
+import type { Action, AutosaveInput } from '../../parts/types';
 import { type RatingLook, ratingIcons } from './rating-icons';
 
 /** A number, or what holds it. */

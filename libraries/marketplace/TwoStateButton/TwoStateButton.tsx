@@ -1,8 +1,8 @@
 import { StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
-import { BusyContent } from '../../material-components/shared/BusyContent';
-import { useBusyAction } from '../../material-components/shared/loading-states';
-import type { Action, AutosaveInput, TextStyles } from '../../material-components/shared/types';
+import { BusyContent } from '../../parts/BusyContent';
+import { useBusyAction } from '../../parts/loading-states';
+import type { Action, AutosaveInput, TextStyles } from '../../parts/types';
 
 /** What the button has for each of its two states. */
 interface StateSettings {

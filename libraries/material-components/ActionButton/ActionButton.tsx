@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ActivityIndicator, type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
-import { fade } from '../shared/colors';
-import { iconLabel } from '../shared/icon-labels';
-import { hasLoadingStates, useBusyAction } from '../shared/loading-states';
-import { withoutLineBreaks } from '../shared/one-line';
-import { Ripple } from '../shared/Ripple';
-import type { Action, HostProps, TextStyles } from '../shared/types';
+import { fade } from '../../parts/colors';
+import { iconLabel } from '../../parts/icon-labels';
+import { hasLoadingStates, useBusyAction } from '../../parts/loading-states';
+import { withoutLineBreaks } from '../../parts/one-line';
+import { Ripple } from '../../parts/Ripple';
+import type { Action, HostProps, TextStyles } from '../../parts/types';
 
 interface ActionButtonProps extends HostProps {
   text?: string;

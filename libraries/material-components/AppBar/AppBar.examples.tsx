@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import { type ComponentExamples, host, Stored, slowAction } from '../../gallery/examples';
 import { picture } from '../../gallery/pictures';
-import { ImgixImage } from '../shared/ImgixImage';
+import { ImgixImage } from '../../parts/ImgixImage';
 import { AppBar, type AppBarProps } from './AppBar';
 
 const back = { enabled: true, icon: 'arrow-back', action: slowAction };

@@ -2,7 +2,7 @@
 import { afterEach, expect, it } from 'vitest';
 import { setPlatformName } from '../../../platform/platform-name';
 import { draw, pendingAction } from '../../draw-in-test';
-import { withOpacity } from '../shared/colors';
+import { withOpacity } from '../../parts/colors';
 import { AppBar } from './AppBar';
 import { barStyle, titleMargins } from './app-bar-styles';
 

@@ -1,12 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { hasNotch } from '../../../platform/safe-area';
-import { BlurAndroid } from '../shared/BlurAndroid';
-import { withOpacity } from '../shared/colors';
-import { Gradient } from '../shared/Gradient';
-import { IconControl, type IconSettings } from '../shared/IconControl';
-import { ImgixImage, ImgixImageBackground } from '../shared/ImgixImage';
-import type { Action, HostProps, ImageSource, TextStyles } from '../shared/types';
+import { withOpacity } from '../../parts/colors';
+import { ImgixImage, ImgixImageBackground } from '../../parts/ImgixImage';
+import type { Action, HostProps, ImageSource, TextStyles } from '../../parts/types';
+import { IconControl, type IconSettings } from '../Icon/IconControl';
 import { type BarLook, barStyle, raise, titleMargins } from './app-bar-styles';
+import { BlurAndroid } from './BlurAndroid';
+import { Gradient } from './Gradient';
 
 const DEVICE_HAS_NOTCH = hasNotch();
 

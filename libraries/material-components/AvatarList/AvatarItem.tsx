@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
-import { ImgixImage } from '../shared/ImgixImage';
-import { useBusyAction } from '../shared/loading-states';
-import type { Action, ImageSource } from '../shared/types';
+import { ImgixImage } from '../../parts/ImgixImage';
+import { useBusyAction } from '../../parts/loading-states';
+import type { Action, ImageSource } from '../../parts/types';
 import type { AvatarStyles } from './avatar-styles';
 
 interface AvatarItemProps {

@@ -1,7 +1,7 @@
+import type { Action, HostProps, ImageSource, ListItem, TextStyles } from '../../parts/types';
 import { EmptyListWrapper, type EmptyState } from '../list/EmptyListWrapper';
 import { LoadingBox } from '../list/LoadingBox';
 import { SideScroller } from '../list/SideScroller';
-import type { Action, HostProps, ImageSource, ListItem, TextStyles } from '../shared/types';
 import { AvatarItem } from './AvatarItem';
 import { type AvatarFrame, avatarStyles, captionLimit } from './avatar-styles';
 

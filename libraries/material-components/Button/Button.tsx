@@ -1,11 +1,11 @@
 import { StyleSheet, Text } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
-import { BusyContent } from '../shared/BusyContent';
-import { fade } from '../shared/colors';
-import { iconLabel } from '../shared/icon-labels';
-import { useBusyAction } from '../shared/loading-states';
-import { Ripple } from '../shared/Ripple';
-import type { Action } from '../shared/types';
+import { BusyContent } from '../../parts/BusyContent';
+import { fade } from '../../parts/colors';
+import { iconLabel } from '../../parts/icon-labels';
+import { useBusyAction } from '../../parts/loading-states';
+import { Ripple } from '../../parts/Ripple';
+import type { Action } from '../../parts/types';
 import { type ButtonLook, buttonStyles } from './button-styles';
 
 interface ButtonProps extends ButtonLook {

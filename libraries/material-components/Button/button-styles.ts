@@ -1,6 +1,6 @@
 import type { TextStyle, ViewStyle } from 'react-native';
-import { fade, saturation } from '../shared/colors';
-import type { Fonts, TextStyles } from '../shared/types';
+import { fade, saturation } from '../../parts/colors';
+import type { Fonts, TextStyles } from '../../parts/types';
 
 export interface ButtonLook {
   /** Anything but "outlined" and "contained" draws the label alone. */

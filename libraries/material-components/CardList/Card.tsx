@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
-import { useBusyAction } from '../shared/loading-states';
-import { Ripple } from '../shared/Ripple';
-import type { HostProps } from '../shared/types';
+import { useBusyAction } from '../../parts/loading-states';
+import { Ripple } from '../../parts/Ripple';
+import type { HostProps } from '../../parts/types';
 import { CardActions } from './CardActions';
 import { CardMedia } from './CardMedia';
 import { type CardListItem, type CardText, frameStyle } from './card-list-item';

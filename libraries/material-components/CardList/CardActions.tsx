@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
+import type { HostProps } from '../../parts/types';
 import { Button } from '../Button/Button';
-import { IconControl } from '../shared/IconControl';
-import type { HostProps } from '../shared/types';
+import { IconControl } from '../Icon/IconControl';
 import { type CardButtonSettings, type CardListItem, frameStyle } from './card-list-item';
 
 interface CardActionsProps extends Pick<HostProps, 'getFlags' | '_fonts'> {

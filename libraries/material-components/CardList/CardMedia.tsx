@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import { ImgixImage } from '../../parts/ImgixImage';
 import { pictureHeight } from '../list/picture-height';
-import { ImgixImage } from '../shared/ImgixImage';
 import type { Media } from './card-list-item';
 
 /** A card's picture, or a plain field in its place, so that the cards of a line stay alike. */

@@ -1,6 +1,6 @@
 import type { ViewStyle } from 'react-native';
-import type { IconSettings } from '../shared/IconControl';
-import type { Action, ImageSource, ListItem, TextStyles } from '../shared/types';
+import type { Action, ImageSource, ListItem, TextStyles } from '../../parts/types';
+import type { IconSettings } from '../Icon/IconControl';
 
 export interface CardText {
   text?: string;

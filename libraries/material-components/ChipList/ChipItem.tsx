@@ -1,9 +1,9 @@
 import { Pressable, Text, View } from 'react-native';
-import { IconControl } from '../shared/IconControl';
-import { ImgixImage } from '../shared/ImgixImage';
-import { useBusyAction } from '../shared/loading-states';
-import type { GetFlags } from '../shared/types';
-import type { ChipListItem } from './ChipList';
+import { ImgixImage } from '../../parts/ImgixImage';
+import { useBusyAction } from '../../parts/loading-states';
+import type { GetFlags } from '../../parts/types';
+import { IconControl } from '../Icon/IconControl';
+import type { ChipListItem } from './chip-list-item';
 import type { ChipStyles } from './chip-styles';
 
 interface ChipItemProps {

@@ -1,18 +1,10 @@
+import type { HostProps, TextStyles } from '../../parts/types';
 import { EmptyListWrapper, type EmptyState } from '../list/EmptyListWrapper';
 import { LoadingBox } from '../list/LoadingBox';
 import { SideScroller } from '../list/SideScroller';
-import type { IconSettings } from '../shared/IconControl';
-import type { Action, HostProps, ImageSource, ListItem, TextStyles } from '../shared/types';
 import { ChipItem } from './ChipItem';
-import { type ChipFrame, chipStyles } from './chip-styles';
-
-export interface ChipListItem extends ListItem {
-  clickActions?: Action | null;
-  text?: { title?: string; textColor?: string };
-  image?: { image?: ImageSource; imageRounding?: number; enabled?: unknown };
-  rightIcon?: IconSettings & { color?: string };
-  chipStyles?: ChipFrame;
-}
+import type { ChipListItem } from './chip-list-item';
+import { chipStyles } from './chip-styles';
 
 interface ChipListProps extends HostProps {
   /** Absent until the records have arrived. */

@@ -1,17 +1,17 @@
 import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import { iconLabel } from '../../parts/icon-labels';
+import { useBusyAction } from '../../parts/loading-states';
+import { Ripple } from '../../parts/Ripple';
 import { IconToggle } from '../IconToggle/IconToggle';
 import { LongTitle } from '../list/LongTitle';
-import { iconLabel } from '../shared/icon-labels';
-import { useBusyAction } from '../shared/loading-states';
-import { Ripple } from '../shared/Ripple';
+import type { CardLook } from './card-look';
 import {
   type BottomBarButtons,
   type BottomBarText,
   type SideSettings,
   sideSettings,
 } from './horizontal-image-list-item';
-import type { CardLook } from './ImageItem';
 
 interface BottomBarProps {
   text?: BottomBarText;

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
-import { iconLabel } from '../shared/icon-labels';
-import { useBusyAction } from '../shared/loading-states';
+import { iconLabel } from '../../parts/icon-labels';
+import { useBusyAction } from '../../parts/loading-states';
 import type { CornerIcon } from './horizontal-image-list-item';
 
 /** An icon in a corner of a picture. One that is switched off leaves its place free. */

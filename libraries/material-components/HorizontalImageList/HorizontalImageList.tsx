@@ -1,10 +1,11 @@
+import type { HostProps, TextStyles } from '../../parts/types';
 import { EmptyListWrapper, type EmptyState } from '../list/EmptyListWrapper';
 import { LoadingBox } from '../list/LoadingBox';
 import { SideScroller } from '../list/SideScroller';
-import type { HostProps, TextStyles } from '../shared/types';
+import type { BarStyle, CardLook } from './card-look';
 import { cardSizes } from './card-sizes';
 import type { HorizontalImageListItem } from './horizontal-image-list-item';
-import { type BarStyle, type CardLook, ImageItem } from './ImageItem';
+import { ImageItem } from './ImageItem';
 
 interface HorizontalImageListProps extends HostProps {
   /** Absent until the records have arrived. */

@@ -1,38 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { ImgixImageBackground } from '../shared/ImgixImage';
-import { useBusyAction } from '../shared/loading-states';
-import type { TextStyles } from '../shared/types';
+import { ImgixImageBackground } from '../../parts/ImgixImage';
+import { useBusyAction } from '../../parts/loading-states';
 import { BottomBar } from './BottomBar';
-import type { CardSizes } from './card-sizes';
-import type {
-  BottomBarText,
-  HorizontalImageListItem,
-  ImageOverlay,
-} from './horizontal-image-list-item';
+import type { CardLook } from './card-look';
+import type { HorizontalImageListItem } from './horizontal-image-list-item';
 import { Overlay } from './Overlay';
-
-export interface BarStyle {
-  enabled?: unknown;
-  bbBackground?: unknown;
-  bbBackgroundColor?: string;
-  bbBorder?: unknown;
-  bbBorderColor?: string;
-  bbShadow?: unknown;
-}
-
-/** What all cards of a list have in common. */
-export interface CardLook {
-  sizes: CardSizes;
-  spacing: number;
-  rounding: number;
-  hasPictureShadow: boolean;
-  overlay: ImageOverlay;
-  bar: BarStyle;
-  barText: BottomBarText;
-  fontFamily?: string;
-  /** Text styles of the screen's author, instead of the colours of the first card. */
-  ownStyles?: TextStyles<'title' | 'subtitle' | 'bbTitle' | 'bbSubtitle'>;
-}
 
 const SHADOW = { boxShadow: '2px 2px 10px rgba(0, 0, 0, 0.15)' };
 

@@ -2,9 +2,9 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { verticalGradient } from '../../../platform/gradient';
 import { LongTitle } from '../list/LongTitle';
 import { CornerButton } from './CornerButton';
+import type { CardLook } from './card-look';
 import { tintOf } from './card-sizes';
 import { type Corner, cornerIcon, type ImageOverlay } from './horizontal-image-list-item';
-import type { CardLook } from './ImageItem';
 
 interface OverlayProps {
   /** The texts and actions of one card. */

@@ -1,4 +1,4 @@
-import type { Action, AutosaveInput, ImageSource, ListItem } from '../shared/types';
+import type { Action, AutosaveInput, ImageSource, ListItem } from '../../parts/types';
 
 export type Corner = 'tl' | 'tr' | 'br' | 'bl';
 /** Icons with a "2" show while the overlay's texts are off. */

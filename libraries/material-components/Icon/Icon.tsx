@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
-import { ActionIcon } from '../shared/ActionIcon';
-import type { Action, HostProps } from '../shared/types';
+import { ActionIcon } from '../../parts/ActionIcon';
+import type { Action, HostProps } from '../../parts/types';
 
 interface IconProps extends HostProps {
   iconName?: string;

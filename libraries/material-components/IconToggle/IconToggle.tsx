@@ -1,7 +1,7 @@
 import { View } from 'react-native';
-import { IconButton } from '../shared/IconButton';
-import { iconLabel } from '../shared/icon-labels';
-import type { Action, AutosaveInput } from '../shared/types';
+import { IconButton } from '../../parts/IconButton';
+import { iconLabel } from '../../parts/icon-labels';
+import type { Action, AutosaveInput } from '../../parts/types';
 import { useToggledValue } from './use-toggled-value';
 
 export interface IconToggleProps {

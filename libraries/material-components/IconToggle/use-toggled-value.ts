@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Action, AutosaveInput } from '../shared/types';
+import type { Action, AutosaveInput } from '../../parts/types';
 
 /** A value that the user chose and that the stored one may not show yet. */
 interface Choice {

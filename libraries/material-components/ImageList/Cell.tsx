@@ -1,13 +1,13 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { verticalGradient } from '../../../platform/gradient';
+import { lightness } from '../../parts/colors';
+import { ImgixImage } from '../../parts/ImgixImage';
+import { useBusyAction } from '../../parts/loading-states';
+import { Ripple } from '../../parts/Ripple';
+import type { HostProps } from '../../parts/types';
+import { IconControl } from '../Icon/IconControl';
 import { pictureHeight } from '../list/picture-height';
-import { lightness } from '../shared/colors';
-import { IconControl } from '../shared/IconControl';
-import { ImgixImage } from '../shared/ImgixImage';
-import { useBusyAction } from '../shared/loading-states';
-import { Ripple } from '../shared/Ripple';
-import type { HostProps } from '../shared/types';
 import type { ImageListItem, Title } from './image-list-item';
 import { TitleBar } from './TitleBar';
 

@@ -1,5 +1,5 @@
-import type { IconSettings } from '../shared/IconControl';
-import type { Action, ImageSource, ListItem, TextStyles } from '../shared/types';
+import type { Action, ImageSource, ListItem, TextStyles } from '../../parts/types';
+import type { IconSettings } from '../Icon/IconControl';
 
 export interface Title {
   text?: string;

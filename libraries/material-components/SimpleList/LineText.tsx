@@ -1,6 +1,6 @@
 import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { withoutLineBreaks } from '../../parts/one-line';
 import { LongTitle } from '../list/LongTitle';
-import { withoutLineBreaks } from '../shared/one-line';
 import type { Line } from './simple-list-item';
 
 interface LineTextProps {

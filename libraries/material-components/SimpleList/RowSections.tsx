@@ -1,8 +1,8 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
-import { IconControl } from '../shared/IconControl';
-import { ImgixImage } from '../shared/ImgixImage';
-import type { GetFlags } from '../shared/types';
+import { ImgixImage } from '../../parts/ImgixImage';
+import type { GetFlags } from '../../parts/types';
+import { IconControl } from '../Icon/IconControl';
 import { PICTURE_SIZE, type RowLayout, SIDE, TRAILING_HEIGHT } from './row-layout';
 import type { LeftSection, RightSection } from './simple-list-item';
 

@@ -1,5 +1,5 @@
-import type { IconSettings } from '../shared/IconControl';
-import type { Action, ImageSource, ListItem, TextStyles } from '../shared/types';
+import type { Action, ImageSource, ListItem, TextStyles } from '../../parts/types';
+import type { IconSettings } from '../Icon/IconControl';
 
 /** 1, 2, or more for no limit. */
 type LineCount = number | string | null;

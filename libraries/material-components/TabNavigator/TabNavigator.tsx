@@ -1,10 +1,10 @@
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
-import { fade } from '../shared/colors';
-import { iconLabel } from '../shared/icon-labels';
-import { useBusyAction } from '../shared/loading-states';
-import { Ripple } from '../shared/Ripple';
-import type { Action, HostProps, TextStyles } from '../shared/types';
+import { fade } from '../../parts/colors';
+import { iconLabel } from '../../parts/icon-labels';
+import { useBusyAction } from '../../parts/loading-states';
+import { Ripple } from '../../parts/Ripple';
+import type { Action, HostProps, TextStyles } from '../../parts/types';
 
 interface TabSettings {
   icon?: string;

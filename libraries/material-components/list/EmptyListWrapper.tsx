@@ -1,7 +1,7 @@
 import { type ImageResizeMode, StyleSheet, Text, View } from 'react-native';
 import { Picture } from '../../../platform/Picture';
+import type { Action, ImageSource, TextStyles } from '../../parts/types';
 import { Button } from '../Button/Button';
-import type { Action, ImageSource, TextStyles } from '../shared/types';
 import emptyPicture from './sqr-empty-state.png';
 
 /** What a list shows when it has no records, as its screen words it. */

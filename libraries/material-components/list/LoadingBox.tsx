@@ -1,6 +1,6 @@
 import { ActivityIndicator, View, type ViewProps } from 'react-native';
-import { hasLoadingStates } from '../shared/loading-states';
-import type { GetFlags } from '../shared/types';
+import { hasLoadingStates } from '../../parts/loading-states';
+import type { GetFlags } from '../../parts/types';
 
 interface LoadingBoxProps extends Pick<ViewProps, 'onLayout'> {
   height?: number;

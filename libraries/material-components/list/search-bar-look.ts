@@ -1,5 +1,5 @@
-import { brighten, darken, lightness } from '../shared/colors';
-import type { TextStyles } from '../shared/types';
+import { brighten, darken, lightness } from '../../parts/colors';
+import type { TextStyles } from '../../parts/types';
 
 interface Look {
   backgroundColor: string;

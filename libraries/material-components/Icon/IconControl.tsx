@@ -1,7 +1,7 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { ActionIcon } from '../../parts/ActionIcon';
+import type { Action, GetFlags } from '../../parts/types';
 import { IconToggle, type IconToggleProps } from '../IconToggle/IconToggle';
-import { ActionIcon } from './ActionIcon';
-import type { Action, GetFlags } from './types';
 
 /** The settings of an icon in a bar, or of one that acts for an item of a list. */
 export interface IconSettings extends IconToggleProps {

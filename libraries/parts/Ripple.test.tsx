@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { Text } from 'react-native';
 import { expect, it, vi } from 'vitest';
-import { draw } from '../../draw-in-test';
+import { draw } from '../draw-in-test';
 import { Ripple } from './Ripple';
 
 // This page animates nothing: whatever is to end ends at once.

@@ -1,6 +1,6 @@
 import { ActivityIndicator, type StyleProp, View, type ViewStyle } from 'react-native';
-import { MaterialIcon } from '../../../platform/MaterialIcon';
-import { platformName } from '../../../platform/platform-name';
+import { MaterialIcon } from '../../platform/MaterialIcon';
+import { platformName } from '../../platform/platform-name';
 import { fade } from './colors';
 import { iconLabel } from './icon-labels';
 import { Ripple } from './Ripple';

@@ -1,4 +1,4 @@
-import type { ChildDeclaration, PropDeclaration } from '../../runtime/types';
+import type { ChildDeclaration } from '../../../runtime/types';
 import {
   actions,
   bodyFont,
@@ -9,19 +9,9 @@ import {
   icons,
   images,
   numbers,
-  storedBoolean,
   styledText,
   texts,
-} from './declare';
-
-/** What several lists of the material library have in common. */
-
-export const toggle = (): PropDeclaration[] => [
-  storedBoolean('input'),
-  ...icons('activeIcon', 'inactiveIcon'),
-  ...colors('activeColor', 'inactiveColor'),
-  ...actions('activeActions', 'inactiveActions', 'clickActions'),
-];
+} from '../../declare';
 
 export const listHeader = (fontSize: number, textAlignment?: string): ChildDeclaration =>
   child('listHeader', 'Header', [

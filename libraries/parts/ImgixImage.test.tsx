@@ -2,12 +2,12 @@
 import { act } from 'react';
 import type { ImageProps, LayoutChangeEvent } from 'react-native';
 import { expect, it, vi } from 'vitest';
-import { setImageCDNDomain } from '../../../platform/image-cdn';
-import { draw } from '../../draw-in-test';
+import { setImageCDNDomain } from '../../platform/image-cdn';
+import { draw } from '../draw-in-test';
 import { ImgixImage } from './ImgixImage';
 
 let picture: Pick<ImageProps, 'source' | 'onLayout'> = {};
-vi.mock('../../../platform/Picture', () => ({
+vi.mock('../../platform/Picture', () => ({
   Picture: (props: ImageProps) => {
     picture = props;
     return null;

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Pressable, type PressableProps, type StyleProp, type ViewStyle } from 'react-native';
-import { platformName } from '../../../platform/platform-name';
-import { pressWave } from '../../../platform/press-wave';
-import { pressedBySpace } from '../../../platform/space-key';
+import { platformName } from '../../platform/platform-name';
+import { pressWave } from '../../platform/press-wave';
+import { pressedBySpace } from '../../platform/space-key';
 import { fade } from './colors';
 
 type AccessibilityProps = Pick<

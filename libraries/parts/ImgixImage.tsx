@@ -8,8 +8,8 @@ import {
   View,
   type ViewProps,
 } from 'react-native';
-import { applyImgixParameters, type Size } from '../../../platform/image-cdn';
-import { Picture } from '../../../platform/Picture';
+import { applyImgixParameters, type Size } from '../../platform/image-cdn';
+import { Picture } from '../../platform/Picture';
 import type { ImageSource } from './types';
 
 interface SizedPicture {

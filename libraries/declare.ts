@@ -1,4 +1,4 @@
-import type { ChildDeclaration, PropDeclaration, PropStyles, PropType } from '../../runtime/types';
+import type { ChildDeclaration, PropDeclaration, PropStyles, PropType } from '../runtime/types';
 
 /** Words for manifests: `...colors('activeColor', 'inactiveColor')` declares two properties. */
 const properties =

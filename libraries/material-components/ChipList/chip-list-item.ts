@@ -1,0 +1,11 @@
+import type { Action, ImageSource, ListItem } from '../../parts/types';
+import type { IconSettings } from '../Icon/IconControl';
+import type { ChipFrame } from './chip-styles';
+
+export interface ChipListItem extends ListItem {
+  clickActions?: Action | null;
+  text?: { title?: string; textColor?: string };
+  image?: { image?: ImageSource; imageRounding?: number; enabled?: unknown };
+  rightIcon?: IconSettings & { color?: string };
+  chipStyles?: ChipFrame;
+}
