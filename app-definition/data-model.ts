@@ -1,10 +1,4 @@
-import type {
-  Field,
-  HostedDatasource,
-  RelationType,
-  ScalarType,
-  Table,
-} from '../runtime/types/data-model';
+import type { Field, HostedDatasource, RelationType, ScalarType, Table } from '../runtime/types';
 import { DATASOURCE, FIELDS, TABLES } from './data-ids';
 
 const {

@@ -1,4 +1,5 @@
 import { describe, expect, test, vi } from 'vitest';
+import type { ScreenIdentity } from '../language/define';
 import { libraries } from '../libraries';
 import { hasIcon } from '../platform/MaterialIcon';
 import * as vocabulary from '../runtime/constants';
@@ -12,10 +13,10 @@ import type {
   ScreenDefinition,
 } from '../runtime/types';
 import { deepGet } from '../runtime/values/maps';
-import { CHOSEN_STATE } from '../screens/customer/user-discover';
+import { CHOSEN_STATE } from '../screens/discover/vendor-lists';
 import { app } from '.';
 import { DATASOURCE } from './data-ids';
-import { SCREENS, type ScreenIdentity } from './screen-ids';
+import { SCREENS } from './screen-ids';
 
 /** References that lead nowhere, and are meant to: what they would show stays empty. */
 const KNOWN_DEAD_FIELDS = new Set(['c_a31dxd3udptf6oumfvjn9wcan']);

@@ -1,8 +1,4 @@
-/** A screen as others name it: navigation goes by the id, reports show the name. */
-export interface ScreenIdentity {
-  id: string;
-  name: string;
-}
+import type { ScreenIdentity } from '../language/define';
 
 /**
  * Every screen of the app. Ids and names are final: stored inputs, links and reports go by them,

@@ -1,6 +1,7 @@
 import { expect, type Page } from '@playwright/test';
 import { DATASOURCE, FIELDS, TABLES } from '../app-definition/data-ids';
-import { SCREENS, type ScreenIdentity } from '../app-definition/screen-ids';
+import { SCREENS } from '../app-definition/screen-ids';
+import type { ScreenIdentity } from '../language/define';
 import { addressBehind } from './outside-links';
 import { listRecords, resetService, userWith, writes } from './service';
 import { test } from './sign-in';

@@ -1,8 +1,9 @@
 import { expect, test } from 'vitest';
 import { app } from '../app-definition';
 import { DATASOURCE, FIELDS, TABLES } from '../app-definition/data-ids';
-import { SCREENS, type ScreenIdentity } from '../app-definition/screen-ids';
+import { SCREENS } from '../app-definition/screen-ids';
 import { settings } from '../app-definition/settings';
+import type { ScreenIdentity } from '../language/define';
 import { getVisible } from '../runtime/layout/visibility';
 import { initializeStore } from '../runtime/store';
 import { fakeJWT, loadSuccess } from '../runtime/store/auth';

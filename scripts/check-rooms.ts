@@ -25,10 +25,12 @@ const MANIFEST = /^libraries\/(manifests|declare|.*\.manifest)\.ts$/;
  * its path begins with.
  */
 const ROOMS: Record<string, string[]> = {
-  'app-definition': [...FORMAT, 'libraries/manifests.ts'],
+  // The words that definitions are written in. They know no app: not its tables, not its colours.
+  language: FORMAT,
+  'app-definition': [...FORMAT, 'language', 'libraries/manifests.ts'],
   // The assembled app: the one module of the definition that knows the screens.
-  'app-definition/index.ts': [...FORMAT, 'app-definition', 'screens'],
-  screens: [...FORMAT, 'app-definition'],
+  'app-definition/index.ts': [...FORMAT, 'language', 'app-definition', 'screens'],
+  screens: [...FORMAT, 'language', 'app-definition'],
 
   'runtime/constants': [],
   'runtime/types': FORMAT,
@@ -53,7 +55,7 @@ const ROOMS: Record<string, string[]> = {
   platform: [],
 
   'local-service': [...FORMAT, ...DATA_MODEL],
-  e2e: [...FORMAT, ...DATA_MODEL, 'app-definition/screen-ids.ts'],
+  e2e: [...FORMAT, ...DATA_MODEL, 'app-definition/screen-ids.ts', 'language/define.ts'],
 };
 
 /** Facilities of the phone come from packages that only platform/ knows: one file replaces one. */
@@ -61,6 +63,7 @@ const PHONE_PACKAGE = /^(expo($|[-/])|@expo\/|@react-native|react-native-|lottie
 
 /** What these say or compute holds without a screen. */
 const WITHOUT_REACT = [
+  'language',
   'app-definition',
   'screens',
   'runtime/values',

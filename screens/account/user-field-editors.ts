@@ -1,7 +1,7 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { fieldEditor } from '../shared/account-settings';
-import { radiusOptions, stateOptions } from '../shared/forms';
+import { radiusOptions, stateOptions } from '../shared/choices';
+import { fieldEditor } from '../shared/field-editor';
 
 const { users } = FIELDS;
 

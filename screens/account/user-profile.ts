@@ -1,13 +1,15 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { go, openModal, run } from '../shared/actions';
-import { icon } from '../shared/icons';
-import { centred, label, row, spacer } from '../shared/objects';
-import { recordList } from '../shared/record-list';
-import { screen } from '../shared/screen';
-import { own } from '../shared/sources';
-import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
-import { commas, type Piece } from '../shared/values';
+import { go, openModal, run } from '../../language/actions';
+import { icon } from '../../language/icons';
+import { centred, label, row, spacer } from '../../language/objects';
+import { recordList } from '../../language/record-list';
+import { screen } from '../../language/screen';
+import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
+import { commas, type Piece } from '../../language/values';
+import { invitingTab } from '../shared/login-invitation';
+import { own } from '../shared/records';
+import { tabBar } from '../shared/tab-bar';
 
 const { users, reviews } = FIELDS;
 
@@ -73,3 +75,9 @@ export const userProfile = screen(SCREENS.userProfile, {
     }),
   ],
 });
+
+export const noAccountProfile = invitingTab(
+  SCREENS.noAccountProfile,
+  3,
+  'Sign up or log in to access your profile page!',
+);

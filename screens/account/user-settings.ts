@@ -1,9 +1,9 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { settingsScreen } from '../shared/account-settings';
-import { own } from '../shared/sources';
-import { commas } from '../shared/values';
+import { commas } from '../../language/values';
+import { own } from '../shared/records';
 import { stateOf } from '../shared/vendors';
+import { settingsScreen } from './settings-screen';
 
 const { users, milesRadius } = FIELDS;
 

@@ -1,14 +1,14 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { go, run } from '../shared/actions';
+import { go, run } from '../../language/actions';
+import { backArrow } from '../../language/icons';
+import { label, row, spacer } from '../../language/objects';
+import { recordList } from '../../language/record-list';
+import { screen } from '../../language/screen';
+import { commas } from '../../language/values';
 import { unfollow } from '../shared/follow';
-import { backArrow } from '../shared/icons';
-import { label, row, spacer } from '../shared/objects';
 import { photoOf } from '../shared/pictures';
-import { recordList } from '../shared/record-list';
-import { screen } from '../shared/screen';
-import { own } from '../shared/sources';
-import { commas } from '../shared/values';
+import { own } from '../shared/records';
 import { cuisineOf } from '../shared/vendors';
 
 const { users } = FIELDS;

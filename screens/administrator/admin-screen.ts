@@ -1,15 +1,16 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { back, go, push, run } from '../shared/actions';
+import { back, go, run } from '../../language/actions';
+import { APP_BAR_HEIGHT, appBar, arrowTo } from '../../language/app-bar';
+import { filledButton } from '../../language/buttons';
+import { label } from '../../language/objects';
+import { screen } from '../../language/screen';
+import type { Chain } from '../../language/sources';
+import { having, is } from '../../language/values';
 import { forAdministrator } from '../shared/administrator';
-import { APP_BAR_HEIGHT, appBar, arrowTo } from '../shared/app-bar';
-import { filledButton } from '../shared/buttons';
-import { label } from '../shared/objects';
-import { screen } from '../shared/screen';
-import { type Chain, every } from '../shared/sources';
-import { having, is } from '../shared/values';
-import { letIn } from '../shared/vendors';
-import { note, notifyButton } from './notifying';
+import { tell } from '../shared/messages';
+import { every } from '../shared/records';
+import { letIn, note, notifyButton } from './notifying';
 
 const { users } = FIELDS;
 
@@ -30,11 +31,11 @@ const heading = (words: string) =>
   });
 
 /** Sends one message to many people, and leaves the screen. */
-const tell = (audience: Chain, button: string, message: string) =>
+const tellAll = (audience: Chain, button: string, message: string) =>
   notifyButton(
     button,
     { visibility: forAdministrator() },
-    run(push({ audience, body: [message], opens: SCREENS.loadingScreen }), back()),
+    run(tell({ audience, body: [message], opens: SCREENS.loadingScreen }), back()),
   );
 
 /** What the administrator says to whole groups of people, and the way to the other tools. */
@@ -43,42 +44,42 @@ export const adminScreen = screen(SCREENS.adminScreen, {
   fixed: [appBar({ title: 'Admin Controls', left: arrowTo(SCREENS.userHomeListView) })],
   body: [
     heading('ALL Vendors'),
-    tell(
+    tellAll(
       closedVendors,
       'Vendor push notification',
       'Your hungry customers are eagerly waiting for your delicious offerings. Boost your visibility by sharing your current location now📍',
     ),
-    tell(
+    tellAll(
       closedVendors,
       'Vendor push notification',
       'Open for business? Share your location now to attract nearby customers! Tag @rovingplatesapp on Instagram to be featured!',
     ),
     note('(Triggers Open for Business? Notification\nfor closed vendors)'),
-    tell(
+    tellAll(
       vendors,
       'Vendor push notification',
       "Schedule a spot to let customers know where you'll be in the future!",
     ),
     note('(Triggers to Schedule a Spot Notification\nfor ALL vendors)'),
-    tell(
+    tellAll(
       vendors,
       'Vendor push notification',
       'Want to get noticed more? Tell as many people and customers that you know to download Roving Plates!',
     ),
     note('(Triggers to Spread the Word Notification\nfor ALL vendors)'),
-    tell(
+    tellAll(
       vendors,
       'vendor push notification',
       "Don't forget to showcase your food and beverages on your profile page!",
     ),
     note('(Triggers to Showcase Food Notification\nfor ALL vendors)'),
-    tell(
+    tellAll(
       vendors,
       'vendor push notification',
       'We added an option to add your City to your profile! Head over to your settings to input it. Make sure you are on the latest app version!',
     ),
     note('(Triggers to Add City to Profile)'),
-    tell(
+    tellAll(
       vendors,
       'vendor push notification',
       "Don't forget to tag @rovingplatesapp in your Instagram posts to be featured on our page!",
@@ -86,13 +87,13 @@ export const adminScreen = screen(SCREENS.adminScreen, {
     note('(Tells vendors to tag @rovingplatesapp on Instagram)'),
 
     heading('ALL Consumers'),
-    tell(
+    tellAll(
       consumers,
       'User push notification',
       "Don't forget to follow your favorite vendors to never miss out on their location!",
     ),
     note('(Triggers Follow Vendors Notification for ALL Consumers)'),
-    tell(
+    tellAll(
       consumers,
       'User push notification',
       "Don't forget to leave ratings and reviews for your favorite vendors!",
@@ -101,13 +102,13 @@ export const adminScreen = screen(SCREENS.adminScreen, {
 
     heading('SCHEDULED SPOTS UPCOMING'),
     notifyButton('Vendor push notification', {}, run(go(SCREENS.selectVendorsForNotification3))),
-    tell(everybody, 'Holiday Notification', 'Happy New Year! 🎇'),
-    tell(
+    tellAll(everybody, 'Holiday Notification', 'Happy New Year! 🎇'),
+    tellAll(
       everybody,
       'amazon storefront',
       'We added a shopping cart icon to your home screen where you can check out our favorite food vendor and foodie essentials!',
     ),
-    tell(
+    tellAll(
       everybody,
       'app update notification',
       'New app update! Go to your app store and update to our latest version for new features, bug fixes and better performance!',

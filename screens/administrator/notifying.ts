@@ -1,8 +1,12 @@
-import type { ObjectSource, Steps } from '../../app-definition/define';
-import { filledButton } from '../shared/buttons';
-import { type LabelSettings, label } from '../shared/objects';
+import { FIELDS } from '../../app-definition/data-ids';
+import { filledButton } from '../../language/buttons';
+import type { ObjectSource, Steps } from '../../language/define';
+import { type LabelSettings, label } from '../../language/objects';
+import { having, is } from '../../language/values';
 
 type ButtonSettings = Parameters<typeof filledButton>[1];
+
+const { users } = FIELDS;
 
 const side = { marginLeft: 16, marginRight: 16 };
 
@@ -31,3 +35,6 @@ export const note = (words: string, settings: LabelSettings = {}): ObjectSource 
     ...settings,
     layout: { marginTop: 4, ...side, ...settings.layout },
   });
+
+/** The vendors that the administrator has let in. */
+export const letIn = () => [having(users.vendor, is.true()), having(users.approved, is.true())];

@@ -1,13 +1,15 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { back, push, run, when } from '../shared/actions';
+import { back, run, when } from '../../language/actions';
+import { APP_BAR_HEIGHT, appBar, arrowTo } from '../../language/app-bar';
+import { recordList } from '../../language/record-list';
+import { screen } from '../../language/screen';
+import { now, startOfDay } from '../../language/sources';
+import { having, is, time } from '../../language/values';
 import { forAdministrator } from '../shared/administrator';
-import { APP_BAR_HEIGHT, appBar, arrowTo } from '../shared/app-bar';
+import { tell } from '../shared/messages';
 import { photoOf } from '../shared/pictures';
-import { recordList } from '../shared/record-list';
-import { screen } from '../shared/screen';
-import { every, now, rowOf, startOfDay } from '../shared/sources';
-import { having, is, time } from '../shared/values';
+import { every, rowOf } from '../shared/records';
 import { stateOf } from '../shared/vendors';
 import { note } from './notifying';
 
@@ -46,7 +48,7 @@ export const selectVendorsForNotification3 = screen(SCREENS.selectVendorsForNoti
         when(
           tappedSpot.field(scheduledSpots.scheduledTimeUntil),
           is.above(now()),
-          push({
+          tell({
             audience: tappedSpot.related(scheduledSpots.user),
             body: ["Scheduled Spot Upcoming? Don't forget to share your location when you open!"],
             opens: SCREENS.loadingScreen,

@@ -1,14 +1,14 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
+import { run } from '../../language/actions';
+import { APP_BAR_HEIGHT, appBar, arrowTo } from '../../language/app-bar';
+import { screen } from '../../language/screen';
+import { now } from '../../language/sources';
+import { having, is } from '../../language/values';
 import { actionTypes } from '../../runtime/constants';
-import { run } from '../shared/actions';
 import { forAdministrator } from '../shared/administrator';
-import { APP_BAR_HEIGHT, appBar, arrowTo } from '../shared/app-bar';
-import { screen } from '../shared/screen';
-import { every, now, rowOf } from '../shared/sources';
-import { having, is } from '../shared/values';
-import { letIn } from '../shared/vendors';
-import { notifyButton } from './notifying';
+import { every, rowOf } from '../shared/records';
+import { letIn, notifyButton } from './notifying';
 import { userPicker } from './user-picker';
 
 const { users } = FIELDS;

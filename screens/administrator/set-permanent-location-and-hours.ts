@@ -1,6 +1,6 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { fieldEditor } from '../shared/account-settings';
+import { fieldEditor } from '../shared/field-editor';
 
 const { users } = FIELDS;
 

@@ -1,12 +1,13 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { push, run, switchTo } from '../shared/actions';
+import { run, switchTo } from '../../language/actions';
+import { icon } from '../../language/icons';
+import { label, row, spacer } from '../../language/objects';
+import { screen } from '../../language/screen';
+import { is, shownIf } from '../../language/values';
 import { forAdministrator } from '../shared/administrator';
-import { icon } from '../shared/icons';
-import { label, row, spacer } from '../shared/objects';
-import { screen } from '../shared/screen';
-import { own, routeRecord } from '../shared/sources';
-import { is, shownIf } from '../shared/values';
+import { tell } from '../shared/messages';
+import { own, routeRecord } from '../shared/records';
 
 const { users } = FIELDS;
 
@@ -32,7 +33,7 @@ export const test2 = screen(SCREENS.test2, {
           'circle-notifications',
           { size: 30, color: '#f00202', visibility: forAdministrator() },
           run(
-            push({
+            tell({
               audience: routeRecord(TABLES.users),
               body: ['Open for Business? Share your location now!'],
               opens: SCREENS.loadingScreen,

@@ -1,8 +1,9 @@
 import { TABLES } from '../../app-definition/data-ids';
-import type { ObjectSource, Steps } from '../../app-definition/define';
-import { component, type ObjectSettings } from '../shared/objects';
-import { type Chain, rowOf } from '../shared/sources';
-import { bound, text } from '../shared/values';
+import type { ObjectSource, Steps } from '../../language/define';
+import { component, type ObjectSettings } from '../../language/objects';
+import type { Chain } from '../../language/sources';
+import { bound, text } from '../../language/values';
+import { rowOf } from '../shared/records';
 
 interface UserPicker extends Omit<ObjectSettings, 'onTap'> {
   /** The id or the name of the binding that lists them. */

@@ -1,13 +1,13 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { run, update } from '../shared/actions';
+import { run, update } from '../../language/actions';
+import { backArrow } from '../../language/icons';
+import { row, spacer } from '../../language/objects';
+import { screen } from '../../language/screen';
+import { having, is } from '../../language/values';
 import { forAdministrator } from '../shared/administrator';
-import { backArrow } from '../shared/icons';
-import { radiusSelect } from '../shared/inputs';
-import { row, spacer } from '../shared/objects';
-import { screen } from '../shared/screen';
-import { every, selected } from '../shared/sources';
-import { having, is } from '../shared/values';
+import { radiusSelect } from '../shared/choices';
+import { every, selected } from '../shared/records';
 import { userPicker } from './user-picker';
 
 const { users, milesRadius } = FIELDS;

@@ -1,9 +1,9 @@
 import { TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { back, remove, run } from '../shared/actions';
-import { confirmDelete } from '../shared/modal-card';
-import { screen } from '../shared/screen';
-import { routeRecord } from '../shared/sources';
+import { back, remove, run } from '../../language/actions';
+import { confirmDelete } from '../../language/modal-card';
+import { screen } from '../../language/screen';
+import { routeRecord } from '../shared/records';
 
 export const confirmDeleteReview = screen(SCREENS.confirmDeleteReview, {
   frame: 'card',

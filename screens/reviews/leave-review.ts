@@ -1,14 +1,17 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
-import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
-import { back, push, remove, run, update, when } from '../shared/actions';
-import { filledButton, textButton } from '../shared/buttons';
-import { textInput } from '../shared/inputs';
-import { modalCard } from '../shared/modal-card';
-import { centred, label, row } from '../shared/objects';
-import { screen } from '../shared/screen';
-import { type Chain, input, routeRecord } from '../shared/sources';
-import { formula, is, text } from '../shared/values';
-import { ratingInput } from '../shared/vendor-page';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { back, remove, run, update, when } from '../../language/actions';
+import { filledButton, textButton } from '../../language/buttons';
+import type { ScreenIdentity } from '../../language/define';
+import { textInput } from '../../language/inputs';
+import { modalCard } from '../../language/modal-card';
+import { centred, label, row } from '../../language/objects';
+import { screen } from '../../language/screen';
+import { type Chain, input } from '../../language/sources';
+import { formula, is, text } from '../../language/values';
+import { tell } from '../shared/messages';
+import { ratingInput } from '../shared/ratings';
+import { routeRecord } from '../shared/records';
 
 const { users, reviews } = FIELDS;
 
@@ -31,7 +34,7 @@ const saveReview = () => [
 ];
 
 const tellVendor = () =>
-  push({
+  tell({
     audience: vendor,
     body: ['You Received a New Rating/Review!'],
     opens: SCREENS.loadingScreen,

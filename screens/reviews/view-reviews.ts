@@ -1,14 +1,16 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
-import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
-import { create, openModal, run } from '../shared/actions';
-import { backArrow } from '../shared/icons';
-import { centred, label, row, spacer } from '../shared/objects';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { openModal, run } from '../../language/actions';
+import type { ScreenIdentity } from '../../language/define';
+import { backArrow } from '../../language/icons';
+import { centred, label, row, spacer } from '../../language/objects';
+import { type RecordList, recordList } from '../../language/record-list';
+import { screen } from '../../language/screen';
+import type { Chain } from '../../language/sources';
 import { roundPhoto } from '../shared/pictures';
-import { type RecordList, recordList } from '../shared/record-list';
-import { screen } from '../shared/screen';
-import { type Chain, own, routeRecord } from '../shared/sources';
+import { ratingStars, reviewTitle } from '../shared/ratings';
+import { create, own, routeRecord } from '../shared/records';
 import { vendorOfSpot } from '../shared/spots';
-import { ratingStars, reviewTitle } from '../shared/vendor-page';
 import { cuisineOf } from '../shared/vendors';
 
 const { users, reviews } = FIELDS;

@@ -1,9 +1,10 @@
 import { TABLES } from '../../app-definition/data-ids';
-import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
-import { go, remove, run } from '../shared/actions';
-import { confirmDelete } from '../shared/modal-card';
-import { screen } from '../shared/screen';
-import { routeRecord } from '../shared/sources';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { go, remove, run } from '../../language/actions';
+import type { ScreenIdentity } from '../../language/define';
+import { confirmDelete } from '../../language/modal-card';
+import { screen } from '../../language/screen';
+import { routeRecord } from '../shared/records';
 
 const confirmDeleteSpot = (identity: ScreenIdentity, kind: string, tableId: string) =>
   screen(identity, {

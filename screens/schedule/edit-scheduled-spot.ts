@@ -1,9 +1,10 @@
 import { TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { go, openModal, run, tellFollowers } from '../shared/actions';
-import { APP_BAR_HEIGHT, appBar } from '../shared/app-bar';
-import { screen } from '../shared/screen';
-import { routeRecord } from '../shared/sources';
+import { go, openModal, run } from '../../language/actions';
+import { APP_BAR_HEIGHT, appBar } from '../../language/app-bar';
+import { screen } from '../../language/screen';
+import { tellFollowers } from '../shared/messages';
+import { routeRecord } from '../shared/records';
 import { spotForm } from './spot-form';
 
 /** Changes an upcoming spot, and tells the followers. */

@@ -1,5 +1,5 @@
-import type { ObjectSource, Steps } from '../../app-definition/define';
-import { type RecordList, recordList } from '../shared/record-list';
+import type { ObjectSource, Steps } from '../../language/define';
+import { type RecordList, recordList } from '../../language/record-list';
 
 /** A list of the signed-in vendor's spots, with icons to press in each row. */
 export const ownSpots = (list: RecordList): ObjectSource =>

@@ -1,13 +1,14 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
+import { openModal, run } from '../../language/actions';
+import { backArrow } from '../../language/icons';
+import { row, spacer } from '../../language/objects';
+import { screen } from '../../language/screen';
+import { now } from '../../language/sources';
+import { having, is } from '../../language/values';
 import { sortDirections } from '../../runtime/constants';
-import { openModal, run } from '../shared/actions';
-import { backArrow } from '../shared/icons';
-import { row, spacer } from '../shared/objects';
-import { screen } from '../shared/screen';
-import { now, own } from '../shared/sources';
+import { own } from '../shared/records';
 import { spotAddress, spotTimes } from '../shared/spots';
-import { having, is } from '../shared/values';
 import { ownSpots, rowIcon } from './own-spots';
 
 const { users, scheduledSpots } = FIELDS;

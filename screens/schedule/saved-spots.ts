@@ -1,11 +1,11 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
+import { openModal, run } from '../../language/actions';
+import { backArrow } from '../../language/icons';
+import { row, spacer } from '../../language/objects';
+import { screen } from '../../language/screen';
 import { sortDirections } from '../../runtime/constants';
-import { openModal, run } from '../shared/actions';
-import { backArrow } from '../shared/icons';
-import { row, spacer } from '../shared/objects';
-import { screen } from '../shared/screen';
-import { own } from '../shared/sources';
+import { own } from '../shared/records';
 import { ownSpots, rowIcon } from './own-spots';
 
 const { users, savedSpots: saved } = FIELDS;

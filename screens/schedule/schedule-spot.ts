@@ -1,12 +1,14 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
-import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
-import { attempt, create, go, run, tellFollowers, when } from '../shared/actions';
-import { closeIcon } from '../shared/icons';
-import { modalCard } from '../shared/modal-card';
-import { row, spacer } from '../shared/objects';
-import { screen } from '../shared/screen';
-import { created, routeRecord } from '../shared/sources';
-import { is } from '../shared/values';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { attempt, go, run, when } from '../../language/actions';
+import type { ScreenIdentity } from '../../language/define';
+import { closeIcon } from '../../language/icons';
+import { modalCard } from '../../language/modal-card';
+import { row, spacer } from '../../language/objects';
+import { screen } from '../../language/screen';
+import { is } from '../../language/values';
+import { tellFollowers } from '../shared/messages';
+import { create, created, routeRecord } from '../shared/records';
 import { copyOf, spotForm } from './spot-form';
 
 const { scheduledSpots } = FIELDS;

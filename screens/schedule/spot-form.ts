@@ -1,10 +1,11 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
-import type { ObjectSource, Steps } from '../../app-definition/define';
+import type { ObjectSource, Steps } from '../../language/define';
+import type { FormField } from '../../language/forms';
+import type { ObjectSettings } from '../../language/objects';
+import type { Chain } from '../../language/sources';
+import { text } from '../../language/values';
 import type { Source } from '../../runtime/types';
-import { type FormField, form } from '../shared/forms';
-import type { ObjectSettings } from '../shared/objects';
-import { type Chain, own } from '../shared/sources';
-import { text } from '../shared/values';
+import { form, own } from '../shared/records';
 import { cuisineOf } from '../shared/vendors';
 
 const { users } = FIELDS;

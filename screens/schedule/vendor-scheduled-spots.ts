@@ -1,13 +1,14 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { go, openModal, run } from '../shared/actions';
-import { icon } from '../shared/icons';
-import { label, row, spacer } from '../shared/objects';
-import { screen } from '../shared/screen';
-import { own } from '../shared/sources';
+import { go, openModal, run } from '../../language/actions';
+import { icon } from '../../language/icons';
+import { label, row, spacer } from '../../language/objects';
+import { screen } from '../../language/screen';
+import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
+import { is, shownIf } from '../../language/values';
+import { own } from '../shared/records';
 import { spotAddress, spotTimes, upcomingSpots } from '../shared/spots';
-import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
-import { is, shownIf } from '../shared/values';
+import { tabBar } from '../shared/tab-bar';
 import { ownSpots, rowIcon } from './own-spots';
 
 const { users, scheduledSpots } = FIELDS;

@@ -1,7 +1,7 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { settings } from '../../app-definition/settings';
-import { own } from './sources';
-import { is, shownIf } from './values';
+import { is, shownIf } from '../../language/values';
+import { own } from './records';
 
 /** Shows an object to the administrator alone. */
 export const forAdministrator = () =>

@@ -1,26 +1,24 @@
 import { FIELDS } from '../../app-definition/data-ids';
-import type { ObjectSource, Steps } from '../../app-definition/define';
-import { actionTypes } from '../../runtime/constants';
-import { run, update } from './actions';
-import { component, type ObjectSettings } from './objects';
-import type { SideToggle } from './record-list';
-import { Chain, own } from './sources';
+import { run, update } from '../../language/actions';
+import type { ObjectSource, Steps } from '../../language/define';
+import { component, type ObjectSettings } from '../../language/objects';
+import type { SideToggle } from '../../language/record-list';
+import type { Chain } from '../../language/sources';
+import { own } from './records';
 
 const { users } = FIELDS;
 
-type Change = typeof actionTypes.CREATE_ASSOCIATION | typeof actionTypes.DELETE_ASSOCIATION;
-
 /** Whom people follow and who follows a vendor are two lists, and both change. */
-const change = (vendor: Chain, operation: Change): Steps => {
-  const member = (record: Chain) => new Chain({ ...record, options: { operation } });
-  return run(
-    update(own(), { [users.following]: member(vendor) }),
-    update(vendor, { [users.followers]: member(own()) }),
+export const follow = (vendor: Chain): Steps =>
+  run(
+    update(own(), { [users.following]: vendor.added() }),
+    update(vendor, { [users.followers]: own().added() }),
   );
-};
-
-export const follow = (vendor: Chain) => change(vendor, actionTypes.CREATE_ASSOCIATION);
-export const unfollow = (vendor: Chain) => change(vendor, actionTypes.DELETE_ASSOCIATION);
+export const unfollow = (vendor: Chain): Steps =>
+  run(
+    update(own(), { [users.following]: vendor.removed() }),
+    update(vendor, { [users.followers]: own().removed() }),
+  );
 
 const isFollowed = (vendor: Chain) => own().related(users.following).holds(vendor);
 

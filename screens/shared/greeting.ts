@@ -1,12 +1,22 @@
-import type { ObjectSource } from '../../app-definition/define';
-import { storefrontIcon } from './icons';
-import { label, row, spacer } from './objects';
-import type { Chain } from './sources';
+import { settings } from '../../app-definition/settings';
+import { openLink, run } from '../../language/actions';
+import type { ObjectSource } from '../../language/define';
+import { icon } from '../../language/icons';
+import { label, row, spacer } from '../../language/objects';
+import type { Chain } from '../../language/sources';
+
+/** The owner's shop, in the device's own browser. */
+export const storefrontIcon = () =>
+  icon(
+    'shopping-cart',
+    { color: '@primary', label: 'Shop' },
+    run(openLink(settings.storefrontURL)),
+  );
 
 const side = { marginLeft: 16, marginRight: 16 };
 
 /** The words around a name step back behind it; without one they are as large as any text. */
-const smallBesideName = (name?: Chain) => (name ? 13 : 16);
+export const smallBesideName = (name?: Chain) => (name ? 13 : 16);
 
 /** "WELCOME!", the shop, and who is welcome. */
 export const greeting = (name?: Chain, nameSize = 20): ObjectSource[] => [
@@ -19,16 +29,4 @@ export const greeting = (name?: Chain, nameSize = 20): ObjectSource[] => [
     { marginTop: 34, ...side },
   ),
   ...(name ? [label(name, { fontSize: nameSize, fontWeight: '700', layout: side })] : []),
-];
-
-/** What the list and the map of a hungry person's home begin with. Guests have no name. */
-export const homeHead = (name?: Chain): ObjectSource[] => [
-  ...greeting(name),
-  label('Vendors Open Now!', {
-    isHeading: true,
-    fontSize: smallBesideName(name),
-    fontWeight: '700',
-    color: 'rgba(66, 66, 66, 1)',
-    layout: { marginTop: 4, ...side },
-  }),
 ];

@@ -1,25 +1,17 @@
-import { LOGO, PLACEHOLDER } from '../../app-definition/asset-map';
-import type { ObjectSource } from '../../app-definition/define';
-import { backgroundStyles, borderStyles, imageTypes, objectTypes } from '../../runtime/constants';
+import { PLACEHOLDER } from '../../app-definition/asset-map';
+import type { ObjectSource } from '../../language/define';
+import type { ObjectSettings } from '../../language/objects';
+import { picture, pictureOf } from '../../language/pictures';
+import type { Chain } from '../../language/sources';
+import { imageTypes } from '../../runtime/constants';
 import type { ImageBinding } from '../../runtime/types';
-import { type ObjectSettings, object } from './objects';
-import type { Chain } from './sources';
-import { bound } from './values';
 
 /**
  * The picture that a record holds, for image objects and for the image properties of lists, cards and
  * maps. Without a picture, the placeholder is shown; `null` shows nothing.
  */
-export const photoOf = (field: Chain, placeholder: string | null = PLACEHOLDER): ImageBinding => ({
-  type: 'imageBinding',
-  imageType: imageTypes.INTERNAL,
-  binding: bound(field),
-  options: placeholder
-    ? { placeholderImageEnabled: true, placeholderImage: placeholder }
-    : { placeholderImageEnabled: false },
-});
-
-const bare = { borderStyle: borderStyles.NONE, backgroundStyle: backgroundStyles.NONE };
+export const photoOf = (field: Chain, placeholder: string | null = PLACEHOLDER): ImageBinding =>
+  pictureOf(field, placeholder);
 
 interface PhotoSettings extends ObjectSettings {
   width?: number;
@@ -32,8 +24,7 @@ export const roundPhoto = (
   field: Chain,
   { width = 96, height = 97, placeholder, layout, ...settings }: PhotoSettings = {},
 ): ObjectSource =>
-  object(objectTypes.IMAGE, {
-    ...bare,
+  picture({
     imageType: imageTypes.DYNAMIC,
     imageBinding: photoOf(field, placeholder),
     imageResize: 'cover',
@@ -43,17 +34,3 @@ export const roundPhoto = (
     layout: { height, minWidth: width, maxWidth: width, ...layout },
     ...settings,
   });
-
-/** The app's logo. Objects inside it are drawn over the picture. */
-export const logo = (settings: ObjectSettings = {}, children?: ObjectSource[]): ObjectSource =>
-  object(
-    objectTypes.IMAGE,
-    {
-      ...bare,
-      imageType: imageTypes.UPLOADED,
-      filename1x: { url: LOGO, filename: 'FullLogo_Transparent.png' },
-      imageResize: 'contain',
-      ...settings,
-    },
-    children,
-  );

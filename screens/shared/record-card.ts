@@ -1,12 +1,11 @@
-import type { ObjectSource, Steps } from '../../app-definition/define';
-import type { ScreenIdentity } from '../../app-definition/screen-ids';
-import { call, go, openModal, run } from './actions';
-import { closeIcon, icon } from './icons';
-import { modalCard } from './modal-card';
-import { centred, type LabelSettings, label, row, spacer } from './objects';
+import { call, go, openModal, run } from '../../language/actions';
+import type { ObjectSource, ScreenIdentity, Steps } from '../../language/define';
+import { closeIcon, icon } from '../../language/icons';
+import { modalCard } from '../../language/modal-card';
+import { centred, type LabelSettings, label, row, spacer } from '../../language/objects';
+import type { Chain } from '../../language/sources';
+import type { Piece } from '../../language/values';
 import { roundPhoto } from './pictures';
-import type { Chain } from './sources';
-import type { Piece } from './values';
 
 export interface RecordCard {
   photo: Chain;

@@ -1,12 +1,6 @@
-import type { ObjectSource } from '../../app-definition/define';
-import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
-import { run, switchTo } from './actions';
-import { columnSpacer, component, MATERIAL } from './objects';
-
-/** The room that the body leaves free below itself: `layout: { paddingBottom: TAB_BAR_HEIGHT }`. */
-export const TAB_BAR_HEIGHT = 56;
-
-type Tab = [icon: string, opens: ScreenIdentity];
+import { SCREENS } from '../../app-definition/screen-ids';
+import type { ObjectSource } from '../../language/define';
+import { type Tab, tabs } from '../../language/tab-bar';
 
 const HOME = 'location-pin';
 const DISCOVER = 'search';
@@ -34,36 +28,9 @@ const TABS: Record<'customer' | 'vendor' | 'guest', Tab[]> = {
   ],
 };
 
-/**
- * The four tabs at the foot of a home screen, for the pinned layer:
- * `fixed: tabBar('customer', 0)`. The active tab does nothing. Further objects stand on the bar.
- */
-export function tabBar(
+/** The four tabs of a home screen: `fixed: tabBar('customer', 0)`. */
+export const tabBar = (
   role: keyof typeof TABS,
   active: 0 | 1 | 2 | 3,
-  above: ObjectSource[] = [],
-): ObjectSource[] {
-  const tabs = TABS[role].map(([icon, opens], index) => [
-    `tab${index}`,
-    {
-      icon,
-      label: '',
-      enabled: true,
-      ...(index !== active && { action: run(switchTo(opens)) }),
-    },
-  ]);
-  return [
-    columnSpacer(),
-    ...above,
-    component(MATERIAL, 'TabNavigator', {
-      ...Object.fromEntries(tabs),
-      tab4: { icon: 'more-horiz', label: 'More', enabled: false },
-      activeTab: `tab${active}`,
-      activeColor: '@primary',
-      inactiveColor: '#bbb',
-      backgroundColor: '@background',
-      width: 375,
-      height: TAB_BAR_HEIGHT,
-    }),
-  ];
-}
+  above?: ObjectSource[],
+): ObjectSource[] => tabs(TABS[role], active, above);

@@ -1,6 +1,6 @@
 import { FIELDS } from '../../app-definition/data-ids';
-import type { Chain } from './sources';
-import { is, shownIf } from './values';
+import type { Chain } from '../../language/sources';
+import { is, shownIf } from '../../language/values';
 
 const { users } = FIELDS;
 

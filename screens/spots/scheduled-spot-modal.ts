@@ -1,21 +1,57 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { run, switchTo } from '../shared/actions';
-import { icon } from '../shared/icons';
-import { cardTitle, modalCard } from '../shared/modal-card';
-import { label } from '../shared/objects';
-import { cardLine } from '../shared/record-card';
-import { screen } from '../shared/screen';
-import { routeRecord } from '../shared/sources';
-import { spotCard } from '../shared/spot-card';
-import { spotAddress, spotTimes } from '../shared/spots';
-import { is, shownIf } from '../shared/values';
+import { run, switchTo } from '../../language/actions';
+import type { ObjectSource, ScreenIdentity } from '../../language/define';
+import { icon } from '../../language/icons';
+import { cardTitle, modalCard } from '../../language/modal-card';
+import { label } from '../../language/objects';
+import { screen } from '../../language/screen';
+import { fromNow, is, shownIf } from '../../language/values';
+import { cardLine, type RecordCard, recordCard } from '../shared/record-card';
+import { routeRecord } from '../shared/records';
+import { spotAddress, spotTimes, vendorOfSpot } from '../shared/spots';
 
-const { scheduledSpots } = FIELDS;
+const { users, scheduledSpots } = FIELDS;
 
 const spot = routeRecord(TABLES.scheduledSpots);
 const spotName = spot.field(scheduledSpots.spotName);
 const description = spot.field(scheduledSpots.description);
+
+const GREY = 'rgba(117, 117, 117, 1)';
+
+interface SpotCard extends Pick<RecordCard, 'corner' | 'title'> {
+  /** What a tap on the vendor's photo or name opens. */
+  profile: ScreenIdentity;
+  nameSize: number;
+  /** Where and when, made with `cardLine`. */
+  lines: ObjectSource[];
+}
+
+/** The card of the scheduled spot that was tapped on the screen before. */
+const spotCard = ({ lines, ...settings }: SpotCard): ObjectSource =>
+  recordCard({
+    photo: vendorOfSpot().field(users.profileImage),
+    name: vendorOfSpot().field(users.companyName),
+    phone: vendorOfSpot().field(users.contactPhoneNumber),
+    directions: SCREENS.chooseNavigationToSpot,
+    lines: [
+      cardLine([spot.field(scheduledSpots.cuisine)], {
+        fontSize: 12,
+        fontWeight: '500',
+        color: GREY,
+      }),
+      ...lines,
+    ],
+    footer: [
+      cardLine(['please be aware that vendors can cancel or change their scheduled spots...'], {
+        fontSize: 8,
+        fontWeight: '500',
+        color: GREY,
+        layout: { marginTop: 16 },
+      }),
+    ],
+    ...settings,
+  });
 
 /** Who will be where, and when. */
 export const scheduledSpotModal = screen(SCREENS.scheduledSpotModal, {
@@ -60,5 +96,25 @@ export const scheduledSpotModal2 = screen(SCREENS.scheduledSpotModal2, {
       ],
       80,
     ),
+  ],
+});
+
+/** The same for guests. */
+export const noAccountScheduledSpotModal = screen(SCREENS.noAccountScheduledSpotModal, {
+  frame: 'card',
+  body: [
+    spotCard({
+      profile: SCREENS.noAccountViewVendorProfile2,
+      nameSize: 25,
+      title: cardTitle(fromNow(spot.field(scheduledSpots.scheduledTimeFrom)), {
+        fontSize: 15,
+        fontWeight: '700',
+        layout: { marginBottom: 8 },
+      }),
+      lines: [
+        cardLine([spotAddress(spot)], { fontWeight: '700' }),
+        cardLine(spotTimes(spot), { fontSize: 13, fontWeight: '600' }),
+      ],
+    }),
   ],
 });

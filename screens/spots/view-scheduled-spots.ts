@@ -1,12 +1,78 @@
-import type { ObjectSource } from '../../app-definition/define';
-import { SCREENS, type ScreenIdentity } from '../../app-definition/screen-ids';
-import { listIcon, mapIcon } from '../shared/icons';
-import { ownRadius, placeAndRadius, type Search } from '../shared/nearby';
-import { type LabelSettings, label } from '../shared/objects';
-import { screen } from '../shared/screen';
-import type { Chain } from '../shared/sources';
-import { type NearbySpots, spotList, spotMap } from '../shared/spots';
-import { TAB_BAR_HEIGHT, tabBar } from '../shared/tab-bar';
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { openModal, run } from '../../language/actions';
+import type { ObjectSource, ScreenIdentity } from '../../language/define';
+import { recordMap } from '../../language/maps';
+import { type LabelSettings, label } from '../../language/objects';
+import { recordList } from '../../language/record-list';
+import { screen } from '../../language/screen';
+import { type Chain, now } from '../../language/sources';
+import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
+import { having, is } from '../../language/values';
+import { invitingTab } from '../shared/login-invitation';
+import {
+  listIcon,
+  mapIcon,
+  NO_VENDORS_HERE,
+  near,
+  oncePlaceIsPicked,
+  ownRadius,
+  placeAndRadius,
+  type Search,
+} from '../shared/nearby';
+import { photoOf } from '../shared/pictures';
+import { every } from '../shared/records';
+import { spotAddress, spotTimes } from '../shared/spots';
+import { tabBar } from '../shared/tab-bar';
+
+const { users, scheduledSpots } = FIELDS;
+
+/** Scheduled spots that have not ended. */
+const upcomingNear = (search: Search): Chain =>
+  every(TABLES.scheduledSpots).where(
+    having(scheduledSpots.scheduledTimeUntil, is.above(now())),
+    having(scheduledSpots.scheduledLocation, near(search)),
+  );
+
+interface NearbySpots extends Search {
+  /** The name of the binding that lists them. */
+  list: string;
+  /** The card that a tap on a spot opens. */
+  opens: ScreenIdentity;
+}
+
+/** Every vendor's spots around a place, the earliest first. */
+const spotList = ({ list, opens, ...search }: NearbySpots): ObjectSource =>
+  recordList({
+    list,
+    records: upcomingNear(search).sortedBy(scheduledSpots.scheduledTimeFrom),
+    firstLine: (spot) => ({
+      text: [spot.related(scheduledSpots.user).field(users.companyName)],
+    }),
+    secondLine: (spot) => ({ text: [...spotTimes(spot), '\u00a0\nat\u00a0', spotAddress(spot)] }),
+    left: (spot) => photoOf(spot.related(scheduledSpots.user).field(users.profileImage)),
+    onPress: run(openModal(opens)),
+    emptyText: NO_VENDORS_HERE,
+    visibility: oncePlaceIsPicked(search),
+    layout: { marginTop: 16 },
+  });
+
+/** The same spots as markers. Without a place, all that have not ended. */
+const spotMap = ({
+  list,
+  opens,
+  height,
+  ...search
+}: NearbySpots & { height: number }): ObjectSource =>
+  recordMap({
+    list,
+    records: upcomingNear(search),
+    nameField: scheduledSpots.spotName,
+    locationField: scheduledSpots.scheduledLocation,
+    onPress: run(openModal(opens)),
+    height,
+    layout: { marginTop: 18 },
+  });
 
 interface Audience {
   role: 'customer' | 'guest';
@@ -74,7 +140,13 @@ export const viewScheduledSpotsMapView = spotSearch(SCREENS.viewScheduledSpotsMa
   result: (spots) => spotMap({ ...spots, height: 491 }),
 });
 
-/** The guests' tab shows an invitation instead. Links open this list, and it the map. */
+export const noAccountScheduledSpotsSearch = invitingTab(
+  SCREENS.noAccountScheduledSpotsSearch,
+  2,
+  'Sign up or log in as a consumer to access vendor scheduled spots!',
+);
+
+/** No tab opens this list: links do, and it opens the map. */
 export const noAccountScheduledSpotsSearch2 = spotSearch(
   SCREENS.noAccountScheduledSpotsSearch2,
   GUESTS,

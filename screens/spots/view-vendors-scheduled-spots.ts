@@ -1,8 +1,52 @@
-import { TABLES } from '../../app-definition/data-ids';
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { screen } from '../shared/screen';
-import { routeRecord } from '../shared/sources';
-import { upcomingSpots, vendorOfSpot, vendorSpots } from '../shared/spots';
+import { openModal, run } from '../../language/actions';
+import type { ObjectSource, ScreenIdentity } from '../../language/define';
+import { backArrow } from '../../language/icons';
+import { label, row, spacer } from '../../language/objects';
+import { recordList } from '../../language/record-list';
+import { screen } from '../../language/screen';
+import type { Chain } from '../../language/sources';
+import { routeRecord } from '../shared/records';
+import { spotAddress, spotTimes, upcomingSpots, vendorOfSpot } from '../shared/spots';
+
+const { users } = FIELDS;
+
+interface VendorSpots {
+  /** The id or the name of the binding that lists them. */
+  list: string;
+  /** The card that a tap on a spot opens. */
+  opens: ScreenIdentity;
+  /** Other spots than the vendor's own. */
+  spots?: Chain;
+  /** Who has none if the list is empty. */
+  whose?: Chain;
+}
+
+/** The rest of a screen that shows where one vendor will be. */
+const vendorSpots = (
+  vendor: Chain,
+  { list, opens, spots = upcomingSpots(vendor), whose = vendor }: VendorSpots,
+): ObjectSource[] => [
+  row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
+  label([vendor.field(users.companyName), '\nScheduled Spots'], {
+    isHeading: true,
+    fontSize: 20,
+    fontWeight: '700',
+    textAlignment: 'center',
+  }),
+  recordList({
+    list,
+    records: spots,
+    header: ['Scheduled Spots Upcoming'],
+    firstLine: (spot) => ({ text: [spotAddress(spot)] }),
+    secondLine: (spot) => ({ text: spotTimes(spot) }),
+    left: () => ({ icon: 'schedule' }),
+    onPress: run(openModal(opens)),
+    emptyText: [whose.field(users.companyName), '\u00a0has no scheduled spots upcoming'],
+    layout: { marginTop: 20 },
+  }),
+];
 
 /** Where a vendor will be next. */
 export const viewVendorsScheduledSpots = screen(SCREENS.viewVendorsScheduledSpots, {

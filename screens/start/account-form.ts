@@ -1,13 +1,15 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
-import type { ObjectSource } from '../../app-definition/define';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { settings } from '../../app-definition/settings';
-import { go, push, run } from '../shared/actions';
-import type { FormField } from '../shared/forms';
-import { arrowToWelcome } from '../shared/icons';
-import { centred, label, row, spacer } from '../shared/objects';
-import { every } from '../shared/sources';
-import { having, is } from '../shared/values';
+import { go, run } from '../../language/actions';
+import { type ButtonSettings, textButton } from '../../language/buttons';
+import type { ObjectSource } from '../../language/define';
+import type { FormField } from '../../language/forms';
+import { icon } from '../../language/icons';
+import { centred, label, row, spacer } from '../../language/objects';
+import { having, is } from '../../language/values';
+import { tell } from '../shared/messages';
+import { every } from '../shared/records';
 
 const { users } = FIELDS;
 
@@ -36,7 +38,7 @@ export const passwordField = (label: string): FormField => ({
 
 /** The one who approves vendors and watches the market grow. */
 export const tellAdministrator = (body: string) =>
-  push({
+  tell({
     audience: every(TABLES.users).where(
       having(users.email, is.equalTo(settings.administratorEmail)),
     ),
@@ -57,3 +59,13 @@ export const legalFooter = (): ObjectSource[] => [
     }),
   ]),
 ];
+
+/** Opens "Welcome" anew, whatever screen led here. */
+export const arrowToWelcome = () =>
+  icon('keyboard-arrow-left', { size: 30 }, run(go(SCREENS.welcome)));
+
+export const consumerSignUpButton = (settings: Omit<ButtonSettings, 'icon'> = {}) =>
+  textButton('consumer Sign Up', { icon: 'person', ...settings }, run(go(SCREENS.signUp)));
+
+export const loginButton = (settings: ButtonSettings = {}) =>
+  textButton('Log In', settings, run(go(SCREENS.login)));

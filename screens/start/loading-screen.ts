@@ -1,14 +1,14 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
+import { go, run, when } from '../../language/actions';
+import { invisibleCountdown } from '../../language/countdown';
+import { emptyRow } from '../../language/icons';
+import { centred, columnSpacer } from '../../language/objects';
+import { screen } from '../../language/screen';
+import { is, shownIf } from '../../language/values';
 import { transitions } from '../../runtime/constants';
-import { go, run, when } from '../shared/actions';
-import { invisibleCountdown } from '../shared/countdown';
-import { emptyRow } from '../shared/icons';
-import { centred, columnSpacer } from '../shared/objects';
-import { logo } from '../shared/pictures';
-import { screen } from '../shared/screen';
-import { own } from '../shared/sources';
-import { is, shownIf } from '../shared/values';
+import { own } from '../shared/records';
+import { logo } from './logo';
 
 const { users } = FIELDS;
 

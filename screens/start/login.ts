@@ -1,9 +1,10 @@
 import { SCREENS } from '../../app-definition/screen-ids';
-import { askForLocation, forgotPassword, go, run } from '../shared/actions';
-import { consumerSignUpButton, textButton, vendorSignUpButton } from '../shared/buttons';
-import { form } from '../shared/forms';
-import { screen } from '../shared/screen';
-import { accountHead, emailField, passwordField } from './account-form';
+import { askForLocation, forgotPassword, go, run } from '../../language/actions';
+import { textButton } from '../../language/buttons';
+import { screen } from '../../language/screen';
+import { vendorSignUpButton } from '../shared/account-buttons';
+import { form } from '../shared/records';
+import { accountHead, consumerSignUpButton, emailField, passwordField } from './account-form';
 
 export const login = screen(SCREENS.login, {
   body: [

@@ -1,14 +1,16 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { go, run } from '../shared/actions';
-import { loginButton, vendorSignUpButton } from '../shared/buttons';
-import { form, radiusOptions, stateOptions } from '../shared/forms';
-import { emptyRow } from '../shared/icons';
-import { screen } from '../shared/screen';
+import { go, run } from '../../language/actions';
+import { emptyRow } from '../../language/icons';
+import { screen } from '../../language/screen';
+import { vendorSignUpButton } from '../shared/account-buttons';
+import { radiusOptions, stateOptions } from '../shared/choices';
+import { form } from '../shared/records';
 import {
   accountHead,
   emailField,
   legalFooter,
+  loginButton,
   passwordField,
   tellAdministrator,
 } from './account-form';

@@ -1,6 +1,6 @@
 import { SCREENS } from '../../app-definition/screen-ids';
-import { card, label } from '../shared/objects';
-import { screen } from '../shared/screen';
+import { card, label } from '../../language/objects';
+import { screen } from '../../language/screen';
 
 /** Shown to customers whose app is older than the database expects. */
 export const updateAvailable = screen(SCREENS.updateAvailable, {

@@ -1,14 +1,16 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { askForLocation, askForNotifications, go, run } from '../shared/actions';
-import { consumerSignUpButton, loginButton } from '../shared/buttons';
-import { cuisineOptions, form, stateOptions } from '../shared/forms';
-import { emptyRow } from '../shared/icons';
-import { screen } from '../shared/screen';
+import { askForLocation, askForNotifications, go, run } from '../../language/actions';
+import { emptyRow } from '../../language/icons';
+import { screen } from '../../language/screen';
+import { cuisineOptions, stateOptions } from '../shared/choices';
+import { form } from '../shared/records';
 import {
   accountHead,
+  consumerSignUpButton,
   emailField,
   legalFooter,
+  loginButton,
   passwordField,
   tellAdministrator,
 } from './account-form';

@@ -1,10 +1,11 @@
 import { SCREENS } from '../../app-definition/screen-ids';
+import { go, run } from '../../language/actions';
+import { outlinedButton, textButton } from '../../language/buttons';
+import { centred, columnSpacer, label } from '../../language/objects';
+import { screen } from '../../language/screen';
 import { transitions } from '../../runtime/constants';
-import { go, run } from '../shared/actions';
-import { loginOrSignUpButton, outlinedButton, textButton } from '../shared/buttons';
-import { centred, columnSpacer, label } from '../shared/objects';
-import { logo } from '../shared/pictures';
-import { screen } from '../shared/screen';
+import { loginOrSignUpButton } from '../shared/account-buttons';
+import { logo } from './logo';
 
 const wide = {
   height: 44,

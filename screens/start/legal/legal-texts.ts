@@ -1,8 +1,9 @@
-import { SCREENS, type ScreenIdentity } from '../../../app-definition/screen-ids';
-import { back, named, run } from '../../shared/actions';
-import { icon } from '../../shared/icons';
-import { label, row, spacer } from '../../shared/objects';
-import { screen } from '../../shared/screen';
+import { SCREENS } from '../../../app-definition/screen-ids';
+import { back, named, run } from '../../../language/actions';
+import type { ScreenIdentity } from '../../../language/define';
+import { icon } from '../../../language/icons';
+import { label, row, spacer } from '../../../language/objects';
+import { screen } from '../../../language/screen';
 import { privacyNotice } from './privacy-notice';
 import { termsOfUse } from './terms-of-use';
 

@@ -1,0 +1,44 @@
+import { back, go, run } from '../../language/actions';
+import { APP_BAR_HEIGHT, appBar } from '../../language/app-bar';
+import type { ScreenIdentity } from '../../language/define';
+import type { FormField } from '../../language/forms';
+import { screen } from '../../language/screen';
+import type { Source } from '../../runtime/types';
+import { form, own } from './records';
+
+interface FieldEditor {
+  title: string;
+  fields: FormField[];
+  /** Written with the visible fields. */
+  hidden?: Record<string, Source>;
+  /** The settings that show the new values. Without them, the form leads back. */
+  settings?: ScreenIdentity;
+  width?: number;
+}
+
+/** A form for some fields of one's own record. Fields that it does not show stay as they are. */
+export const fieldEditor = (
+  identity: ScreenIdentity,
+  { title, fields, hidden, settings, width = 316 }: FieldEditor,
+) =>
+  screen(identity, {
+    layout: { paddingTop: APP_BAR_HEIGHT },
+    fixed: [appBar({ title })],
+    body: [
+      form({
+        reference: own(),
+        fields,
+        hidden,
+        submit: 'UPDATE',
+        after: run(settings ? go(settings) : back()),
+        submitButton: {
+          borderRadius: 50,
+          fontSize: 16,
+          fontFamily: '@heading',
+          fontWeight: '500',
+        },
+        width,
+        layout: { marginTop: 24, marginLeft: (375 - width) / 2, marginRight: (375 - width) / 2 },
+      }),
+    ],
+  });

@@ -1,0 +1,14 @@
+import { TABLES } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { back, remove, run } from '../../language/actions';
+import { confirmDelete } from '../../language/modal-card';
+import { screen } from '../../language/screen';
+import { routeRecord } from '../shared/records';
+
+export const confirmDeletePost = screen(SCREENS.confirmDeletePost, {
+  frame: 'card',
+  body: confirmDelete(
+    'ARE YOU SURE YOU WANT TO DELETE THIS POST?',
+    run(remove(routeRecord(TABLES.vendorPosts)), back()),
+  ),
+});

@@ -1,0 +1,45 @@
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { go, run } from '../../language/actions';
+import { backArrow } from '../../language/icons';
+import { label, row } from '../../language/objects';
+import { screen } from '../../language/screen';
+import { formula } from '../../language/values';
+import { form, own } from '../shared/records';
+
+const { users, vendorPosts } = FIELDS;
+
+/** A photo of what the vendor cooks, for everybody who looks at its page. */
+export const createPost = screen(SCREENS.createPost, {
+  body: [
+    row(
+      [
+        backArrow(),
+        label('New Post', {
+          isHeading: true,
+          fontSize: 20,
+          fontWeight: '700',
+          textAlignment: 'center',
+          // As much room at the right as the arrow takes at the left.
+          layout: { flex: 1, marginRight: 30 },
+        }),
+      ],
+      { marginTop: 32, marginLeft: 8, marginRight: 8 },
+    ),
+    form({
+      reference: 'new',
+      tableId: TABLES.vendorPosts,
+      fields: [{ fieldId: vendorPosts.image, label: 'Image' }],
+      hidden: {
+        [vendorPosts.user]: own(),
+        [vendorPosts.imageNumber]: formula(['sum', own().related(users.vendorPosts).count(), 1]),
+      },
+      submit: 'SHARE',
+      after: run(go(SCREENS.vendorProfile)),
+      inputs: { accentColor: 'rgba(158, 158, 158, 1)' },
+      submitButton: { borderRadius: 50 },
+      width: 331,
+      layout: { marginTop: 24, marginLeft: 22, marginRight: 22 },
+    }),
+  ],
+});

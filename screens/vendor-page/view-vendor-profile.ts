@@ -1,0 +1,98 @@
+import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import { SCREENS } from '../../app-definition/screen-ids';
+import { go, run } from '../../language/actions';
+import { appBar, arrowBack, phoneIcon } from '../../language/app-bar';
+import type { ObjectSource, ScreenIdentity } from '../../language/define';
+import { emptyRow } from '../../language/icons';
+import { label } from '../../language/objects';
+import { screen } from '../../language/screen';
+import type { Chain } from '../../language/sources';
+import { followButton } from '../shared/follow';
+import { ratingStars } from '../shared/ratings';
+import { routeRecord } from '../shared/records';
+import { vendorOfSpot } from '../shared/spots';
+import {
+  allReviewsLink,
+  latestReviews,
+  openState,
+  postsGrid,
+  reviewCount,
+  vendorHead,
+} from './blocks';
+
+interface VendorScreen {
+  vendor: Chain;
+  spots: ScreenIdentity;
+  directions: ScreenIdentity;
+  reviews: ScreenIdentity;
+  /** What only customers do: follow the vendor, and write a review. */
+  followButton?: ObjectSource;
+  reviewLink?: ObjectSource;
+}
+
+/** What people with an account see of a vendor. */
+const vendorScreen = (
+  identity: ScreenIdentity,
+  { vendor, spots, directions, reviews, followButton, reviewLink }: VendorScreen,
+) =>
+  screen(identity, {
+    fixed: [
+      appBar({
+        left: arrowBack(),
+        right1: { icon: 'event', action: run(go(spots)) },
+        right2: phoneIcon(vendor.field(FIELDS.users.contactPhoneNumber)),
+      }),
+    ],
+    body: [
+      ...vendorHead(vendor),
+      ...(followButton ? [followButton] : []),
+      emptyRow(),
+      ...openState(vendor, { directions }),
+      ...postsGrid(vendor, { opens: go(SCREENS.userViewPhotoLarge) }),
+      reviewCount(vendor),
+      ratingStars(vendor, 20, { marginTop: 4, marginLeft: 16 }),
+      latestReviews(vendor),
+      ...(reviewLink ? [reviewLink] : []),
+      allReviewsLink(vendor, go(reviews)),
+    ],
+  });
+
+/** What customers see of a vendor. */
+const vendorProfile = (identity: ScreenIdentity, profile: VendorScreen) =>
+  vendorScreen(identity, {
+    ...profile,
+    followButton: followButton(profile.vendor, {
+      layout: { marginTop: 12, marginLeft: 29, minWidth: 148, maxWidth: 148 },
+    }),
+    // Also without any review: the first one is left here.
+    reviewLink: label('Leave a review', {
+      fontSize: 12,
+      fontWeight: '700',
+      color: '@primary',
+      onTap: run(go(profile.reviews)),
+      layout: { marginTop: 16, marginLeft: 16, marginRight: 16 },
+    }),
+  });
+
+export const viewVendorProfile = vendorProfile(SCREENS.viewVendorProfile, {
+  vendor: routeRecord(TABLES.users),
+  spots: SCREENS.viewVendorsScheduledSpots,
+  directions: SCREENS.chooseNavigation,
+  reviews: SCREENS.viewReviews,
+});
+
+/** The same for people who come from a scheduled spot. */
+export const viewVendorProfile2 = vendorProfile(SCREENS.viewVendorProfile2, {
+  vendor: vendorOfSpot(),
+  spots: SCREENS.viewVendorsScheduledSpots2,
+  directions: SCREENS.chooseNavigation2,
+  reviews: SCREENS.viewReviews2,
+});
+
+/** What vendors see of each other. */
+export const vendorViewVendorProfile = vendorScreen(SCREENS.vendorViewVendorProfile, {
+  vendor: routeRecord(TABLES.users),
+  spots: SCREENS.viewVendorsScheduledSpots,
+  directions: SCREENS.chooseNavigation,
+  reviews: SCREENS.viewReviews,
+});

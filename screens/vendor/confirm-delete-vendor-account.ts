@@ -1,4 +1,0 @@
-import { SCREENS } from '../../app-definition/screen-ids';
-import { accountDeletion } from '../shared/account-settings';
-
-export const confirmDeleteVendorAccount = accountDeletion(SCREENS.confirmDeleteVendorAccount);
