@@ -1,4 +1,5 @@
 import { dataTypes } from '../constants';
+import { asWhole } from '../store/reads';
 import type { BindingSource, LocationRecord, RootState, StoredRecord } from '../types';
 import { isEqual } from '../values/equal';
 import type { Evaluate, StateContext } from './context';
@@ -39,7 +40,7 @@ export function getFilteredCollection(
   const groups = evaluateFilters(options.filter, context, evaluate);
   const reference = getSortReference(sort, context, evaluate);
   const looksFurther = groups.flat().some(({ fieldId }) => typeof fieldId !== 'string');
-  const data = looksFurther ? context.state.data : undefined;
+  const data = looksFurther ? asWhole(context.state.data) : undefined;
 
   const known = outcomes.get(list)?.get(link);
   if (

@@ -112,7 +112,9 @@ function evaluateRandomValue(
     return Math.round(Math.random() * span + lowest);
   }
   const id = createRandomHash(formula.id ?? '', objectId, index);
-  const getKept = () => getRandomNumber(store.getState().random, id);
+  // What was drawn a moment ago is in the store alone.
+  const getKept = () =>
+    getRandomNumber(context.state.random, id) ?? getRandomNumber(store.getState().random, id);
   if (getKept() === undefined) {
     const { componentId = '' } = formula;
     store.dispatch(evaluateRandomNumber({ id, componentId, multiple: span, offset: lowest }));

@@ -118,9 +118,11 @@ function getStoredData(link: BindingSource, { context, evaluate }: LinkReading):
     return context.getBinding?.(selector.listObjectId);
   }
   const tableId = getTableId(link);
-  const table = getTableData(state, tableId);
   const select = selector && selectors[selector.type];
-  if (!select) return getFilteredCollection(Object.values(table ?? {}), link, context, evaluate);
+  if (!select) {
+    const records = Object.values(getTableData(state, tableId) ?? {});
+    return getFilteredCollection(records, link, context, evaluate);
+  }
 
   const id = select(link, {
     ...context,
@@ -132,7 +134,7 @@ function getStoredData(link: BindingSource, { context, evaluate }: LinkReading):
   if (record) return record;
   // An action needs no more than the id: it works before the record has arrived, and after a write
   // that took the record out of the store but failed.
-  return context.isAction || isEmpty(table) ? { id } : undefined;
+  return context.isAction || isEmpty(getTableData(state, tableId)) ? { id } : undefined;
 }
 
 /** Whether a record is among those of the relation; what a follow button shows. */

@@ -5,7 +5,8 @@ import { evaluateBinding } from '../bindings/evaluation';
 import { perOpening } from '../context/per-opening';
 import { usePresence } from '../context/presence';
 import { useServices } from '../context/services';
-import type { RootState, Source } from '../types';
+import { rememberReads } from '../store/reads';
+import type { Source } from '../types';
 import { isEqual } from '../values/equal';
 import { evaluateSafely } from './evaluate-safely';
 
@@ -20,10 +21,10 @@ export function useEvaluated<Value>(
   listItemId?: string | number,
 ): Value | undefined {
   const services = useServices();
-  const select = useMemo(
-    () => (state: RootState) => evaluateSafely(() => evaluate({ ...services, listItemId, state })),
-    [evaluate, services, listItemId],
-  );
+  const select = useMemo(() => {
+    const place = { ...services, listItemId };
+    return rememberReads((state) => evaluateSafely(() => evaluate({ ...place, state })));
+  }, [evaluate, services, listItemId]);
   return useSelector(select, isEqual);
 }
 

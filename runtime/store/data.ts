@@ -18,6 +18,7 @@ import { getEndpoint } from './api-collections';
 import { LOGOUT } from './auth';
 import { getRecordKey, indexRecords } from './indexing';
 import { beginWrite, confirmWrites, dropWrites, queueWrite, reviseSaved } from './pending-changes';
+import { asWhole } from './reads';
 
 export const FETCH_COLLECTION = 'FETCH_COLLECTION';
 export const FETCH_OBJECT = 'FETCH_OBJECT';
@@ -70,7 +71,7 @@ export const getNextPageOffset = (
 type Table = RecordTables[string];
 
 export const getTableData = (state: RootState, tableId: string): Table | undefined =>
-  state.data.tables[tableId];
+  asWhole(state.data.tables[tableId]);
 
 export const getItem = <Result>(
   state: RootState,
@@ -214,7 +215,7 @@ const lastLists = new WeakMap<StoredCollection, { table?: Table; records: Stored
 
 /** The same list as before while it holds the same records, so that nothing is drawn for nothing. */
 function getRecords(tables: RecordTables, collection: StoredCollection): StoredRecord[] {
-  const table = tables[collection.tableId];
+  const table = asWhole(tables[collection.tableId]);
   const last = lastLists.get(collection);
   if (last && last.table === table) return last.records;
 
