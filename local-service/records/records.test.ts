@@ -72,7 +72,7 @@ test('a clock that was set back makes no change look old', async () => {
   expect(body.updated_at > ahead).toBe(true);
 });
 
-test.each([
+test.each<[string, string, object, string[]]>([
   ['a taken address', 'users', { email: 'Vendor@plates.example', password: 'x' }, ['email']],
   [
     'an address that looks like a taken one',
