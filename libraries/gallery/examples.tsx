@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import type { Action, AutosaveInput, HostProps } from '../parts/types';
+import type { AutosaveInput, HostProps, RunAction } from '../../runtime/types';
 
 /** The states of one component, each as the host would draw it. */
 export interface ComponentExamples {
@@ -14,7 +14,7 @@ export const host: HostProps = {
 };
 
 /** An action that takes as long as a request over a slow network. */
-export const slowAction: Action = () => new Promise((resolve) => setTimeout(resolve, 1500));
+export const slowAction: RunAction = () => new Promise((resolve) => setTimeout(resolve, 1500));
 
 /** Keeps a value as the database would: a write shows after a moment. */
 export function Stored<Value>({

@@ -1,10 +1,10 @@
+import type { HostProps, RunAction } from '../../runtime/types';
 import { IconButton, type IconLook } from './IconButton';
 import { hasLoadingStates, useBusyAction } from './loading-states';
-import type { Action, GetFlags } from './types';
 
 interface ActionIconProps extends IconLook {
-  action?: Action | null;
-  getFlags?: GetFlags;
+  action?: RunAction | null;
+  getFlags?: HostProps['getFlags'];
 }
 
 /** An icon that runs an action, with a spinner in its place until the action has ended. */

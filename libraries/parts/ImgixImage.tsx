@@ -10,7 +10,7 @@ import {
 } from 'react-native';
 import { applyImgixParameters, type Size } from '../../platform/image-cdn';
 import { Picture } from '../../platform/Picture';
-import type { ImageSource } from './types';
+import type { ImageSource } from '../../runtime/types';
 
 interface SizedPicture {
   source?: ImageSource;

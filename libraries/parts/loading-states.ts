@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
-import type { Action, GetFlags } from './types';
+import type { HostProps, RunAction } from '../../runtime/types';
 
-export const hasLoadingStates = (getFlags?: GetFlags) =>
+export const hasLoadingStates = (getFlags?: HostProps['getFlags']) =>
   Boolean(getFlags?.()?.hasUpdatedLoadingStates);
 
 /**
@@ -9,7 +9,7 @@ export const hasLoadingStates = (getFlags?: GetFlags) =>
  * ignored. It need not be disabled, which would take the focus from it. Without an action there is no
  * handler.
  */
-export function useBusyAction(action?: Action | null): {
+export function useBusyAction(action?: RunAction | null): {
   isBusy: boolean;
   run?: () => Promise<void>;
 } {

@@ -3,6 +3,7 @@ export type * from './app';
 export type * from './binding';
 export type * from './data-model';
 export type * from './fetching';
+export type * from './library-component';
 export type * from './manifest';
 export type * from './records';
 export type * from './rendering';

@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { HostProps, RunAction } from '../../../runtime/types';
 import { isInvisible } from '../../parts/colors';
-import type { Action } from '../../parts/types';
 import { type FinishAction, useCountdown } from './use-countdown';
 
 type FontWeight = 'normal' | 'bold';
 
-export interface CountdownProps {
+export interface CountdownProps extends Pick<HostProps, 'topScreen' | '_height'> {
   /** Seconds to count down from. */
   until?: unknown;
   /** How many units above the seconds are shown: 0 to 3. */
@@ -27,9 +27,7 @@ export interface CountdownProps {
     hours?: string;
     days?: string;
   };
-  actions?: { clickAction?: Action | null; finishAction?: FinishAction | null };
-  topScreen?: boolean;
-  _height?: number;
+  actions?: { clickAction?: RunAction | null; finishAction?: FinishAction | null };
 }
 
 const UNITS = [

@@ -1,17 +1,8 @@
 import { useEffect, useId, useReducer, useState } from 'react';
-import type { Action } from '../../parts/types';
+import type { RunAction, UntappedGroup } from '../../../runtime/types';
 
-/** The host's handler of a finish group, with what a countdown must know of that group. */
-export interface FinishAction extends Action {
-  /** The object on the screen: it stays the same when the countdown is drawn anew. */
-  objectId?: string;
-  /** The group opens a screen, so it waits until the countdown's own screen is on top. */
-  hasLink?: boolean;
-  /** Runs the group unless it has run since its screen was opened. */
-  once?: Action;
-  /** The properties as they are by now: those of a covered screen stay as they were. */
-  latestProps?(): { until?: unknown };
-}
+/** The finish group, which no tap starts. */
+export type FinishAction = RunAction & Partial<UntappedGroup>;
 
 const SECOND = 1000;
 

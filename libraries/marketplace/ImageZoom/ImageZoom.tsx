@@ -1,16 +1,15 @@
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Picture } from '../../../platform/Picture';
-import type { Action, ImageSource } from '../../parts/types';
+import type { HostProps, ImageSource, RunAction } from '../../../runtime/types';
 import { useZoom } from './use-zoom';
 
-export interface ImageZoomProps {
+export interface ImageZoomProps extends Pick<HostProps, '_setScrollEnabled'> {
   image?: ImageSource;
   /** "crop" fills the box, anything else shows the whole picture. */
   resizeMode?: string;
   backgroundColor?: string;
   maxZoom?: number;
-  longPress?: { action?: Action | null; duration?: number };
-  _setScrollEnabled?(enabled: boolean): void;
+  longPress?: { action?: RunAction | null; duration?: number };
 }
 
 /** A picture that can be enlarged and moved in its box. */

@@ -1,16 +1,16 @@
 import { useMemo } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { Animation } from '../../../platform/animation/Animation';
+import type { RunAction } from '../../../runtime/types';
 import { useBusyAction } from '../../parts/loading-states';
-import type { Action } from '../../parts/types';
 
 interface LottieProps {
   /** The animation, as the text of a Lottie file. */
   json?: string;
   animation?: {
     loop?: boolean;
-    clickAction?: Action | null;
-    animationEndAction?: Action | null;
+    clickAction?: RunAction | null;
+    animationEndAction?: RunAction | null;
   };
 }
 

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { MapView } from '../../../platform/map/MapView';
 import type { MapMarker, MapViewProps } from '../../../platform/map/types';
-import type { Action, ImageSource, ListItem } from '../../parts/types';
+import type { ImageSource, ListItem, RunAction } from '../../../runtime/types';
 import { findPosition, spreadOut } from './marker-places';
 import { useGeocoded } from './use-geocoded';
 
@@ -11,7 +11,7 @@ interface MarkerSettings {
   markerAddress?: string;
   /** "custom" shows the picture in place of the standard marker. */
   markerSource?: string;
-  onPress?: Action | null;
+  onPress?: RunAction | null;
 }
 
 export interface MarkerMapProps {

@@ -1,5 +1,5 @@
 import type { Position } from '../../../platform/map/types';
-import type { ListItem } from '../../parts/types';
+import type { ListItem } from '../../../runtime/types';
 
 /**
  * Markers name their places by address only. The record behind a marker holds the location that the

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import type { HostProps } from '../../../runtime/types';
 import { Ripple } from '../../parts/Ripple';
-import type { HostProps } from '../../parts/types';
 import { SelectionDialog, type SelectionTexts } from './SelectionDialog';
 import { type SelectableItem, useSelection } from './use-selection';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import type { Action, ListItem } from '../../parts/types';
+import type { ListItem, RunAction } from '../../../runtime/types';
 
 export interface SelectableItem extends ListItem {
   itemLabel?: string;
-  selectedAction?: Action | null;
-  deselectedAction?: Action | null;
+  selectedAction?: RunAction | null;
+  deselectedAction?: RunAction | null;
 }
 
 type Id = ListItem['id'];

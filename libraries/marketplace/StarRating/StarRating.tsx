@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import type { AutosaveInput, RunAction } from '../../../runtime/types';
 import { fade } from '../../parts/colors';
 import { Ripple } from '../../parts/Ripple';
-import type { Action, AutosaveInput } from '../../parts/types';
 import { type RatingLook, ratingIcons } from './rating-icons';
 
 /** A number, or what holds it. */
@@ -16,7 +16,7 @@ export interface StarRatingProps extends RatingLook {
   ratingEditable?: AutosaveInput<Rating>;
   starSize?: number;
   /** Called with the tapped rating. */
-  action?: Action | null;
+  action?: RunAction | null;
 }
 
 /** A row of icons that shows a rating and, if it may, takes a new one. */

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, TouchableOpacity } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import type { AutosaveInput, RunAction, TextStyles } from '../../../runtime/types';
 import { BusyContent } from '../../parts/BusyContent';
 import { useBusyAction } from '../../parts/loading-states';
-import type { Action, AutosaveInput, TextStyles } from '../../parts/types';
 
 /** What the button has for each of its two states. */
 interface StateSettings {
@@ -16,7 +16,7 @@ interface StateSettings {
   padding: number;
   shadow: boolean;
   rounded: number;
-  actions: Action | null;
+  actions: RunAction | null;
 }
 
 type State = 'active' | 'inactive';
@@ -30,7 +30,7 @@ export interface TwoStateButtonProps extends SettingsOf<'active'>, SettingsOf<'i
   /** A tap writes the opposite value before the actions run. */
   isToggle?: boolean;
   /** Run on every tap, after the actions of the state in which the button was tapped. */
-  clickAction?: Action | null;
+  clickAction?: RunAction | null;
   styles?: TextStyles<'activeText' | 'inactiveText'>;
 }
 

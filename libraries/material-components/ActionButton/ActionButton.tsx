@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { ActivityIndicator, type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import type { HostProps, RunAction, TextStyles } from '../../../runtime/types';
 import { fade } from '../../parts/colors';
 import { iconLabel } from '../../parts/icon-labels';
 import { hasLoadingStates, useBusyAction } from '../../parts/loading-states';
 import { withoutLineBreaks } from '../../parts/one-line';
 import { Ripple } from '../../parts/Ripple';
-import type { Action, HostProps, TextStyles } from '../../parts/types';
 
 interface ActionButtonProps extends HostProps {
   text?: string;
@@ -17,7 +17,7 @@ interface ActionButtonProps extends HostProps {
   buttonType?: string;
   /** To which side an extended button grows beyond its designed width. */
   resizeMethod?: string;
-  action?: Action | null;
+  action?: RunAction | null;
   styles?: TextStyles<'text'>;
 }
 

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { hasNotch } from '../../../platform/safe-area';
+import type { HostProps, ImageSource, RunAction, TextStyles } from '../../../runtime/types';
 import { withOpacity } from '../../parts/colors';
 import { ImgixImage, ImgixImageBackground } from '../../parts/ImgixImage';
-import type { Action, HostProps, ImageSource, TextStyles } from '../../parts/types';
 import { IconControl, type IconSettings } from '../Icon/IconControl';
 import { type BarLook, barStyle, raise, titleMargins } from './app-bar-styles';
 import { BlurAndroid } from './BlurAndroid';
@@ -11,7 +11,7 @@ import { Gradient } from './Gradient';
 const DEVICE_HAS_NOTCH = hasNotch();
 
 interface BarIcon extends Omit<IconSettings, 'onPress'> {
-  action?: Action | null;
+  action?: RunAction | null;
 }
 
 interface BarTitle {

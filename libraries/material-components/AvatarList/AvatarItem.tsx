@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
+import type { ImageSource, RunAction } from '../../../runtime/types';
 import { ImgixImage } from '../../parts/ImgixImage';
 import { useBusyAction } from '../../parts/loading-states';
-import type { Action, ImageSource } from '../../parts/types';
 import type { AvatarStyles } from './avatar-styles';
 
 interface AvatarItemProps {
@@ -13,7 +13,7 @@ interface AvatarItemProps {
   bottom: boolean;
   resize?: string;
   maxLimit: number;
-  onPress?: Action | null;
+  onPress?: RunAction | null;
 }
 
 export function AvatarItem({

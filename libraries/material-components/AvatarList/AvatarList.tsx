@@ -1,4 +1,10 @@
-import type { Action, HostProps, ImageSource, ListItem, TextStyles } from '../../parts/types';
+import type {
+  HostProps,
+  ImageSource,
+  ListItem,
+  RunAction,
+  TextStyles,
+} from '../../../runtime/types';
 import { EmptyListWrapper, type EmptyState } from '../list/EmptyListWrapper';
 import { LoadingBox } from '../list/LoadingBox';
 import { SideScroller } from '../list/SideScroller';
@@ -7,7 +13,7 @@ import { type AvatarFrame, avatarStyles, captionLimit } from './avatar-styles';
 
 interface AvatarListItem extends ListItem {
   image?: ImageSource;
-  avatarClickActions?: Action | null;
+  avatarClickActions?: RunAction | null;
   textChild?: {
     title?: string;
     enabled?: unknown;

@@ -1,15 +1,15 @@
 import { StyleSheet, Text } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import type { RunAction } from '../../../runtime/types';
 import { BusyContent } from '../../parts/BusyContent';
 import { fade } from '../../parts/colors';
 import { iconLabel } from '../../parts/icon-labels';
 import { useBusyAction } from '../../parts/loading-states';
 import { Ripple } from '../../parts/Ripple';
-import type { Action } from '../../parts/types';
 import { type ButtonLook, buttonStyles } from './button-styles';
 
 interface ButtonProps extends ButtonLook {
-  action?: Action | null;
+  action?: RunAction | null;
 }
 
 /** A text, outlined or contained button that shows a spinner until its action has ended. */

@@ -1,8 +1,8 @@
 import type { TextStyle, ViewStyle } from 'react-native';
+import type { HostProps, TextStyles } from '../../../runtime/types';
 import { fade, saturation } from '../../parts/colors';
-import type { Fonts, TextStyles } from '../../parts/types';
 
-export interface ButtonLook {
+export interface ButtonLook extends Pick<HostProps, '_fonts' | '_height'> {
   /** Anything but "outlined" and "contained" draws the label alone. */
   type?: string;
   text?: string;
@@ -17,8 +17,6 @@ export interface ButtonLook {
   styles?: TextStyles<'text'>;
   /** Laid over the style of the box. */
   container?: ViewStyle;
-  _fonts?: Fonts;
-  _height?: number;
 }
 
 const SIZES: Record<string, { icon: number; gap: number; label: number }> = {

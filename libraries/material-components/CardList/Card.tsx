@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
+import type { HostProps } from '../../../runtime/types';
 import { useBusyAction } from '../../parts/loading-states';
 import { Ripple } from '../../parts/Ripple';
-import type { HostProps } from '../../parts/types';
 import { CardActions } from './CardActions';
 import { CardMedia } from './CardMedia';
 import { type CardListItem, type CardText, frameStyle } from './card-list-item';

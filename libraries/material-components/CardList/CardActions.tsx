@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { HostProps } from '../../parts/types';
+import type { HostProps } from '../../../runtime/types';
 import { Button } from '../Button/Button';
 import { IconControl } from '../Icon/IconControl';
 import { type CardButtonSettings, type CardListItem, frameStyle } from './card-list-item';

@@ -1,5 +1,5 @@
 import type { ViewStyle } from 'react-native';
-import type { Action, ImageSource, ListItem, TextStyles } from '../../parts/types';
+import type { ImageSource, ListItem, RunAction, TextStyles } from '../../../runtime/types';
 import type { IconSettings } from '../Icon/IconControl';
 
 export interface CardText {
@@ -28,14 +28,14 @@ export interface Media {
 }
 
 export interface CardButtonSettings extends CardText, Frame {
-  onPress?: Action | null;
+  onPress?: RunAction | null;
 }
 
 type CardIcon = IconSettings & { color?: string };
 
 /** One record with what its card shows. */
 export interface CardListItem extends ListItem {
-  onPress?: Action | null;
+  onPress?: RunAction | null;
   title?: CardText;
   subtitle?: CardText;
   body?: CardText;

@@ -1,7 +1,7 @@
 import { Pressable, Text, View } from 'react-native';
+import type { HostProps } from '../../../runtime/types';
 import { ImgixImage } from '../../parts/ImgixImage';
 import { useBusyAction } from '../../parts/loading-states';
-import type { GetFlags } from '../../parts/types';
 import { IconControl } from '../Icon/IconControl';
 import type { ChipListItem } from './chip-list-item';
 import type { ChipStyles } from './chip-styles';
@@ -9,7 +9,7 @@ import type { ChipStyles } from './chip-styles';
 interface ChipItemProps {
   item: ChipListItem;
   style: ChipStyles;
-  getFlags?: GetFlags;
+  getFlags?: HostProps['getFlags'];
 }
 
 export function ChipItem({ item, style, getFlags }: ChipItemProps) {

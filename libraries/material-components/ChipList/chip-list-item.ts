@@ -1,9 +1,9 @@
-import type { Action, ImageSource, ListItem } from '../../parts/types';
+import type { ImageSource, ListItem, RunAction } from '../../../runtime/types';
 import type { IconSettings } from '../Icon/IconControl';
 import type { ChipFrame } from './chip-styles';
 
 export interface ChipListItem extends ListItem {
-  clickActions?: Action | null;
+  clickActions?: RunAction | null;
   text?: { title?: string; textColor?: string };
   image?: { image?: ImageSource; imageRounding?: number; enabled?: unknown };
   rightIcon?: IconSettings & { color?: string };

@@ -1,4 +1,4 @@
-import type { HostProps, TextStyles } from '../../parts/types';
+import type { HostProps, TextStyles } from '../../../runtime/types';
 import { EmptyListWrapper, type EmptyState } from '../list/EmptyListWrapper';
 import { LoadingBox } from '../list/LoadingBox';
 import { SideScroller } from '../list/SideScroller';

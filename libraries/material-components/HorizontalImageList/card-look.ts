@@ -1,4 +1,4 @@
-import type { TextStyles } from '../../parts/types';
+import type { TextStyles } from '../../../runtime/types';
 import type { CardSizes } from './card-sizes';
 import type { BottomBarText, ImageOverlay } from './horizontal-image-list-item';
 

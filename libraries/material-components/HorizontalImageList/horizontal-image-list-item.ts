@@ -1,4 +1,4 @@
-import type { Action, AutosaveInput, ImageSource, ListItem } from '../../parts/types';
+import type { AutosaveInput, ImageSource, ListItem, RunAction } from '../../../runtime/types';
 
 export type Corner = 'tl' | 'tr' | 'br' | 'bl';
 /** Icons with a "2" show while the overlay's texts are off. */
@@ -7,13 +7,13 @@ type Variant = '' | '2';
 /** The six icons in the corners of a picture: their switches, names, colours and actions. */
 type CornerSettings = { [Name in `${Corner}${Variant}`]?: unknown } & {
   [Name in `${Corner}${'Icon' | 'IconColor'}${Variant}`]?: string;
-} & { [Name in `${Corner}IconActions${Variant}`]?: Action | null };
+} & { [Name in `${Corner}IconActions${Variant}`]?: RunAction | null };
 
 export interface CornerIcon {
   isOn: boolean;
   icon?: string;
   color?: string;
-  action?: Action | null;
+  action?: RunAction | null;
 }
 
 export interface ImageOverlay extends CornerSettings {
@@ -57,7 +57,7 @@ export interface SideSettings {
   buttonBorderColor?: string;
   buttonBorderWidth?: number;
   buttonRounding?: number;
-  buttonAction?: Action | null;
+  buttonAction?: RunAction | null;
   icon?: string;
   iconColor?: string;
   input?: AutosaveInput<boolean>;
@@ -65,8 +65,8 @@ export interface SideSettings {
   activeColor?: string;
   inactiveIcon?: string;
   inactiveColor?: string;
-  activeActions?: Action | null;
-  inactiveActions?: Action | null;
+  activeActions?: RunAction | null;
+  inactiveActions?: RunAction | null;
 }
 
 type Side = 'L' | 'R';
@@ -96,7 +96,7 @@ export interface BottomBarText {
 
 export interface HorizontalImageListItem extends ListItem {
   image?: ImageSource;
-  clickActions?: Action | null;
+  clickActions?: RunAction | null;
   imageOverlay?: ImageOverlay;
   bottomBarText?: BottomBarText;
   bottomBarButtons?: BottomBarButtons;

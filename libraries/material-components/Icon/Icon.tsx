@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import type { HostProps, RunAction } from '../../../runtime/types';
 import { ActionIcon } from '../../parts/ActionIcon';
-import type { Action, HostProps } from '../../parts/types';
 
 interface IconProps extends HostProps {
   iconName?: string;
@@ -9,7 +9,7 @@ interface IconProps extends HostProps {
   label?: string;
   iconColor?: string;
   iconSize?: number;
-  onPress?: Action | null;
+  onPress?: RunAction | null;
 }
 
 /** A Material icon; with an action, it is a button. */

@@ -1,6 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import type { HostProps, RunAction } from '../../../runtime/types';
 import { ActionIcon } from '../../parts/ActionIcon';
-import type { Action, GetFlags } from '../../parts/types';
 import { IconToggle, type IconToggleProps } from '../IconToggle/IconToggle';
 
 /** The settings of an icon in a bar, or of one that acts for an item of a list. */
@@ -11,7 +11,7 @@ export interface IconSettings extends IconToggleProps {
   icon?: string;
   /** What the icon does, for those who do not see it. */
   label?: string;
-  onPress?: Action | null;
+  onPress?: RunAction | null;
 }
 
 interface IconControlProps {
@@ -19,7 +19,7 @@ interface IconControlProps {
   /** The record that the icon belongs to, as people call it. */
   subject?: string;
   color?: string;
-  getFlags?: GetFlags;
+  getFlags?: HostProps['getFlags'];
   style?: StyleProp<ViewStyle>;
 }
 

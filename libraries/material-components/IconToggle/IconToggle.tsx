@@ -1,7 +1,7 @@
 import { View } from 'react-native';
+import type { AutosaveInput, RunAction } from '../../../runtime/types';
 import { IconButton } from '../../parts/IconButton';
 import { iconLabel } from '../../parts/icon-labels';
-import type { Action, AutosaveInput } from '../../parts/types';
 import { useToggledValue } from './use-toggled-value';
 
 export interface IconToggleProps {
@@ -14,9 +14,9 @@ export interface IconToggleProps {
   inactiveColor?: string;
   toggleSize?: number;
   /** Run after switching on, after switching off, and after both. */
-  activeActions?: Action | null;
-  inactiveActions?: Action | null;
-  clickActions?: Action | null;
+  activeActions?: RunAction | null;
+  inactiveActions?: RunAction | null;
+  clickActions?: RunAction | null;
 }
 
 /** An icon that switches a stored value on and off. */

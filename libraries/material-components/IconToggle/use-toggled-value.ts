@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import type { Action, AutosaveInput } from '../../parts/types';
+import type { AutosaveInput, RunAction } from '../../../runtime/types';
 
 /** A value that the user chose and that the stored one may not show yet. */
 interface Choice {
@@ -7,9 +7,9 @@ interface Choice {
 }
 
 interface SwitchActions {
-  activeActions?: Action | null;
-  inactiveActions?: Action | null;
-  clickActions?: Action | null;
+  activeActions?: RunAction | null;
+  inactiveActions?: RunAction | null;
+  clickActions?: RunAction | null;
 }
 
 /**
@@ -48,7 +48,7 @@ export function useToggledValue(
 }
 
 /** False when the action tells that it did not run to its end. */
-async function run(action: Action | null | undefined, failure: string): Promise<boolean> {
+async function run(action: RunAction | null | undefined, failure: string): Promise<boolean> {
   if (typeof action !== 'function') return true;
   try {
     return (await action()) !== false;

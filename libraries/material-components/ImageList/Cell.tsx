@@ -1,11 +1,11 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { verticalGradient } from '../../../platform/gradient';
+import type { HostProps } from '../../../runtime/types';
 import { lightness } from '../../parts/colors';
 import { ImgixImage } from '../../parts/ImgixImage';
 import { useBusyAction } from '../../parts/loading-states';
 import { Ripple } from '../../parts/Ripple';
-import type { HostProps } from '../../parts/types';
 import { IconControl } from '../Icon/IconControl';
 import { pictureHeight } from '../list/picture-height';
 import type { ImageListItem, Title } from './image-list-item';

@@ -1,4 +1,4 @@
-import type { Action, ImageSource, ListItem, TextStyles } from '../../parts/types';
+import type { ImageSource, ListItem, RunAction, TextStyles } from '../../../runtime/types';
 import type { IconSettings } from '../Icon/IconControl';
 
 export interface Title {
@@ -25,7 +25,7 @@ export type CornerIcon = IconSettings & { color?: string; position?: string };
 /** One record with its picture and what lies over it. */
 export interface ImageListItem extends ListItem {
   image?: ImageSource;
-  onPress?: Action | null;
+  onPress?: RunAction | null;
   title?: Title;
   /** A text that only the search reads. */
   subtitle?: { text?: string };

@@ -1,8 +1,8 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { HostProps } from '../../../runtime/types';
 import { useBusyAction } from '../../parts/loading-states';
 import { Ripple } from '../../parts/Ripple';
-import type { HostProps } from '../../parts/types';
 import { LineText } from './LineText';
 import { LeadingSection, TrailingSection } from './RowSections';
 import { dividerInset, rowLayout } from './row-layout';

@@ -1,7 +1,7 @@
 import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import type { HostProps } from '../../../runtime/types';
 import { ImgixImage } from '../../parts/ImgixImage';
-import type { GetFlags } from '../../parts/types';
 import { IconControl } from '../Icon/IconControl';
 import { PICTURE_SIZE, type RowLayout, SIDE, TRAILING_HEIGHT } from './row-layout';
 import type { LeftSection, RightSection } from './simple-list-item';
@@ -11,7 +11,7 @@ interface SectionProps<Section> {
   /** What the row is about. */
   subject?: string;
   layout: RowLayout;
-  getFlags?: GetFlags;
+  getFlags?: HostProps['getFlags'];
 }
 
 /** An icon or a picture before the texts; it takes taps only when it has an action of its own. */

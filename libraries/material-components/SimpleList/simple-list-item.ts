@@ -1,4 +1,4 @@
-import type { Action, ImageSource, ListItem, TextStyles } from '../../parts/types';
+import type { ImageSource, ListItem, RunAction, TextStyles } from '../../../runtime/types';
 import type { IconSettings } from '../Icon/IconControl';
 
 /** 1, 2, or more for no limit. */
@@ -12,7 +12,7 @@ export interface Line {
 
 /** One record with what its row shows. */
 export interface SimpleListItem extends ListItem {
-  onPress?: Action | null;
+  onPress?: RunAction | null;
   firstLine?: Line & { titleLineNum?: LineCount };
   secondLine?: Line & { enabled?: unknown; subtitleLineNum?: LineCount };
   leftSection?: LeftSection;
@@ -27,7 +27,7 @@ export interface LeftSection {
   label?: string;
   iconColor?: string;
   image?: ImageSource;
-  onPress?: Action | null;
+  onPress?: RunAction | null;
 }
 
 export type RightSection = IconSettings & { iconColor?: string };

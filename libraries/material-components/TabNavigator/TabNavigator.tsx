@@ -1,15 +1,15 @@
 import { StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import type { HostProps, RunAction, TextStyles } from '../../../runtime/types';
 import { fade } from '../../parts/colors';
 import { iconLabel } from '../../parts/icon-labels';
 import { useBusyAction } from '../../parts/loading-states';
 import { Ripple } from '../../parts/Ripple';
-import type { Action, HostProps, TextStyles } from '../../parts/types';
 
 interface TabSettings {
   icon?: string;
   label?: string;
-  action?: Action | null;
+  action?: RunAction | null;
   /** The first tab shows whatever this says. */
   enabled?: boolean;
   styles?: TextStyles<'label'>;

@@ -1,6 +1,6 @@
 import { type ImageResizeMode, StyleSheet, Text, View } from 'react-native';
 import { Picture } from '../../../platform/Picture';
-import type { Action, ImageSource, TextStyles } from '../../parts/types';
+import type { ImageSource, RunAction, TextStyles } from '../../../runtime/types';
 import { Button } from '../Button/Button';
 import emptyPicture from './sqr-empty-state.png';
 
@@ -24,7 +24,7 @@ export interface EmptyState {
   buttonBorderRadius?: number;
   buttonShadow?: boolean;
   buttonUpperCase?: boolean;
-  buttonAction?: Action | null;
+  buttonAction?: RunAction | null;
   styles?: TextStyles<'title' | 'subtitle' | 'buttonText'>;
 }
 

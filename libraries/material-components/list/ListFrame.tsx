@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type LayoutChangeEvent, type StyleProp, View, type ViewStyle } from 'react-native';
-import type { HostProps, TextStyles } from '../../parts/types';
+import type { HostProps, TextStyles } from '../../../runtime/types';
 import { EmptyListWrapper, type EmptyState } from './EmptyListWrapper';
 import { LoadingBox } from './LoadingBox';
 import { SearchBarWrapper, type SearchBarWrapperProps } from './SearchBarWrapper';

@@ -1,10 +1,10 @@
 import { ActivityIndicator, View, type ViewProps } from 'react-native';
+import type { HostProps } from '../../../runtime/types';
 import { hasLoadingStates } from '../../parts/loading-states';
-import type { GetFlags } from '../../parts/types';
 
 interface LoadingBoxProps extends Pick<ViewProps, 'onLayout'> {
   height?: number;
-  getFlags?: GetFlags;
+  getFlags?: HostProps['getFlags'];
 }
 
 /** Keeps the place of a list whose records have not arrived yet. */

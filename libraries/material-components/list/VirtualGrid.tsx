@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import type { ListItem } from '../../parts/types';
+import type { ListItem } from '../../../runtime/types';
 import { VirtualRows } from './VirtualRows';
 
 interface VirtualGridProps<Item> {

@@ -1,5 +1,5 @@
+import type { TextStyles } from '../../../runtime/types';
 import { brighten, darken, lightness } from '../../parts/colors';
-import type { TextStyles } from '../../parts/types';
 
 interface Look {
   backgroundColor: string;

@@ -8,7 +8,13 @@ import { useServices } from '../../context/services';
 import { tapThrough } from '../../layout/containers';
 import { getDeviceType } from '../../layout/device-type';
 import { unsafeGetToken } from '../../store/auth';
-import type { BaseProps, LayoutNode, LibraryComponentManifest, Services } from '../../types';
+import type {
+  BaseProps,
+  HostProps,
+  LayoutNode,
+  LibraryComponentManifest,
+  Services,
+} from '../../types';
 import { getAttributes } from './component-attributes';
 import { componentTitle, LibraryComponentError, MissingComponent } from './ErrorBoxes';
 import { findManifest } from './manifest';
@@ -57,13 +63,13 @@ export function LibraryComponent(props: BaseProps) {
   );
 }
 
-interface HostProps extends BaseProps {
+interface HostedComponentProps extends BaseProps {
   manifest: LibraryComponentManifest;
   services: Services;
   LibraryView: NonNullable<ReturnType<Services['getLibraryComponent']>>;
 }
 
-function HostedComponent(props: HostProps) {
+function HostedComponent(props: HostedComponentProps) {
   const { object, app, manifest, services, LibraryView } = props;
   const { active, topScreen, setScrollEnabled } = usePresence();
   const { attributes = {} } = object;
@@ -75,52 +81,53 @@ function HostedComponent(props: HostProps) {
   const authToken = libraryName === PAYMENTS_LIBRARY ? unsafeGetToken(null, app) : null;
 
   // The same element for the same values: the component is not drawn again when only its host is.
-  return useMemo(
-    () => (
-      <LibraryView
-        {...getAttributes(app, object, manifest, resolved, writers)}
-        {...(manifest.auth && { oauth: createOAuth(manifest.auth, services) })}
-        appId={app.id}
-        active={active}
-        authToken={authToken}
-        topScreen={topScreen}
-        _fonts={{
-          body: normalizeFontFamily('@body', app.branding),
-          heading: normalizeFontFamily('@heading', app.branding),
-        }}
-        _height={attributes.height}
-        _width={attributes.width}
-        _getUserValue={(key: string) => getUserValue(app, services.getBaseURL(), libraryName, key)}
-        _setUserValue={(key: string, value: unknown) =>
-          setUserValue(app, services.getBaseURL(), libraryName, key, value)
-        }
-        _setScrollEnabled={setScrollEnabled}
-        getFlags={services.getFlags}
-        isPreviewer={services.isPreviewer}
-        _deviceType={getDeviceType(width, app, services.getFlags)}
-        _screenHeight={height}
-        _screenWidth={width}
-        _layoutGuides={services.getLayoutGuides()}
-      />
-    ),
-    [
-      LibraryView,
-      app,
-      object,
-      attributes,
-      libraryName,
-      manifest,
-      resolved,
-      writers,
-      services,
+  return useMemo(() => {
+    const hostProps: HostProps = {
+      appId: app.id,
       active,
       authToken,
       topScreen,
-      setScrollEnabled,
-      width,
-      height,
-    ],
-  );
+      _fonts: {
+        body: normalizeFontFamily('@body', app.branding),
+        heading: normalizeFontFamily('@heading', app.branding),
+      },
+      _height: attributes.height,
+      _width: attributes.width,
+      _getUserValue: (key) => getUserValue(app, services.getBaseURL(), libraryName, key),
+      _setUserValue: (key, value) =>
+        setUserValue(app, services.getBaseURL(), libraryName, key, value),
+      _setScrollEnabled: setScrollEnabled,
+      getFlags: services.getFlags,
+      isPreviewer: services.isPreviewer,
+      _deviceType: getDeviceType(width, app, services.getFlags),
+      _screenHeight: height,
+      _screenWidth: width,
+      _layoutGuides: services.getLayoutGuides(),
+    };
+    return (
+      <LibraryView
+        {...getAttributes(app, object, manifest, resolved, writers)}
+        {...(manifest.auth && { oauth: createOAuth(manifest.auth, services) })}
+        {...hostProps}
+      />
+    );
+  }, [
+    LibraryView,
+    app,
+    object,
+    attributes,
+    libraryName,
+    manifest,
+    resolved,
+    writers,
+    services,
+    active,
+    authToken,
+    topScreen,
+    setScrollEnabled,
+    width,
+    height,
+  ]);
 }
 
 /** Components that cannot be resized size themselves vertically. */

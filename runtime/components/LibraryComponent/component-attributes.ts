@@ -3,16 +3,14 @@ import type {
   ActionRef,
   AppObject,
   Attributes,
-  ChildDeclaration,
   LayoutNode,
   LibraryComponentManifest,
   PropDeclaration,
+  RunAction,
 } from '../../types';
 import { deepGet, deepSet, isEmpty, isMap } from '../../values/maps';
-import { belongsToList, hasRole } from './manifest';
-import type { ListItem, ResolvedProps } from './resolve-props';
-
-type Handler = (...args: unknown[]) => Promise<unknown>;
+import { type Slot, slotsOf } from './manifest';
+import type { ResolvedItem, ResolvedProps } from './resolve-props';
 
 /** Where a writer of a list row writes when its binding does not tell. */
 export interface ItemTarget {
@@ -23,9 +21,9 @@ export interface ItemTarget {
 
 /** The functions that stand in for action references and input properties. */
 export interface Writers {
-  handleAction(reference: ActionRef | undefined, item?: ListItem, position?: number): Handler;
-  setAutoSaveOnChange(property: PropDeclaration, child?: string, target?: ItemTarget): Handler;
-  handleFormValueChange(name: string, child: string | undefined, type: string): Handler;
+  handleAction(reference: ActionRef | undefined, item?: ResolvedItem, position?: number): RunAction;
+  setAutoSaveOnChange(slot: Slot, target?: ItemTarget): RunAction;
+  handleFormValueChange(slot: Slot): RunAction;
 }
 
 /**
@@ -40,111 +38,70 @@ export function getAttributes(
   { componentProps }: ResolvedProps,
   writers: Writers,
 ): Attributes {
-  let attributes: Attributes = { ...componentProps };
-  const set = (path: string[], value: unknown) => {
-    attributes = deepSet(attributes, path, value);
-  };
-  const changeItems = (list: string, change: (item: ListItem, position: number) => ListItem) => {
-    const items = attributes[list];
-    if (Array.isArray(items)) attributes[list] = items.map(change);
-  };
-  const style = (property: PropDeclaration, values: Attributes) =>
-    normalizeStyles(property, values, app.branding);
-
-  for (const property of manifest.props ?? []) {
-    if (property.styles) {
-      set(['styles', property.name], style(property, object.attributes ?? {}));
+  const slots = slotsOf(manifest);
+  let attributes: Attributes = componentProps;
+  /** Replaces the value at a place: the only one, or that of each item of its list. */
+  const replace = (
+    { path, list }: Pick<Slot, 'path' | 'list'>,
+    change: (value: unknown, item?: ResolvedItem, position?: number) => unknown,
+  ) => {
+    if (!list) {
+      attributes = deepSet(attributes, path, change(deepGet(attributes, path)));
+    } else if (Array.isArray(attributes[list])) {
+      const items = attributes[list].map((item: ResolvedItem, position) =>
+        deepSet(item, path, change(deepGet(item, path), item, position)),
+      );
+      attributes = { ...attributes, [list]: items };
     }
-  }
+  };
 
-  for (const child of manifest.childComponents ?? []) {
-    for (const property of child.props ?? []) {
-      const path = [child.name, property.name];
-      if (property.styles) {
-        set(
-          [child.name, 'styles', property.name],
-          style(property, object.attributes?.[child.name] ?? {}),
-        );
-      }
-      if (hasRole(property, 'autosaveInput')) {
-        if (belongsToList(child)) {
-          changeItems(child.reference as string, (item) => {
-            const onChange = writers.setAutoSaveOnChange(property, child.name, targetOf(item));
-            const values = item[child.name];
-            const pair = autosavePair(property, values?.[property.name], onChange);
-            return { ...item, [child.name]: { ...values, [property.name]: pair } };
-          });
-        } else {
-          const onChange = writers.setAutoSaveOnChange(property, child.name);
-          set(path, autosavePair(property, deepGet(attributes, path), onChange));
-        }
-      }
-      if (hasRole(property, 'formValue') && !belongsToList(child)) {
-        const value = deepGet(attributes, path);
-        const onChange = writers.handleFormValueChange(property.name, child.name, property.type);
-        if (value) set(path, formPair(property, value, onChange));
-      }
+  for (const slot of slots) {
+    const { property, roles, list } = slot;
+    if (property.styles) {
+      const parent = slot.path.slice(0, -1);
+      const style = normalizeStyles(
+        property,
+        deepGet(object.attributes, parent) ?? {},
+        app.branding,
+      );
+      attributes = deepSet(attributes, [...parent, 'styles', property.name], style);
+    }
+    if (roles.includes('autosaveInput')) {
+      replace(slot, (value, item) =>
+        autosavePair(property, value, writers.setAutoSaveOnChange(slot, item && targetOf(item))),
+      );
+    }
+    if (roles.includes('formValue') && !list && deepGet(attributes, slot.path)) {
+      replace(slot, (value) =>
+        formPair(property, value as FormValue, writers.handleFormValueChange(slot)),
+      );
     }
   }
 
   for (const reference of object.actionRefs ?? []) {
-    const path = reference.split('.');
-    const action = deepGet(object, path) as ActionRef | undefined;
-    const target = path.slice(1);
-    const list = listOf(manifest, target[0]);
-    if (list) {
-      changeItems(list, (item, position) =>
-        deepSet(item, target, writers.handleAction(action, item, position)),
-      );
-    } else {
-      set(target, writers.handleAction(action));
-    }
-  }
-
-  for (const property of manifest.props ?? []) {
-    const { name } = property;
-    if (hasRole(property, 'autosaveInput')) {
-      if (belongsToList(property)) {
-        changeItems(property.reference as string, (item) => {
-          const onChange = writers.setAutoSaveOnChange(property, undefined, targetOf(item));
-          return { ...item, [name]: autosavePair(property, item[name], onChange) };
-        });
-      } else {
-        const onChange = writers.setAutoSaveOnChange(property);
-        attributes[name] = autosavePair(property, attributes[name], onChange);
-      }
-    }
-    if (hasRole(property, 'formValue') && attributes[name]) {
-      const onChange = writers.handleFormValueChange(name, undefined, property.type);
-      attributes[name] = formPair(property, attributes[name], onChange);
-    }
+    const [, ...path] = reference.split('.');
+    const action = deepGet(object.attributes, path) as ActionRef | undefined;
+    const list = slots.find((slot) => slot.path[0] === path[0])?.list;
+    replace({ path, list }, (_, item, position) => writers.handleAction(action, item, position));
   }
   return attributes;
 }
 
-/** The list to whose items the named property or child belongs, if it belongs to one. */
-function listOf({ props = [], childComponents = [] }: LibraryComponentManifest, name: string) {
-  const declaration = [...props, ...childComponents].find((entry) => entry.name === name) as
-    | PropDeclaration
-    | ChildDeclaration
-    | undefined;
-  return declaration && belongsToList(declaration) ? declaration.reference : undefined;
-}
-
-const targetOf = ({ id, _meta }: ListItem): ItemTarget => ({
+const targetOf = ({ id, _meta }: ResolvedItem): ItemTarget => ({
   objectId: id,
   datasourceId: _meta.datasourceId,
   tableId: _meta.tableId,
 });
 
-const autosavePair = ({ type }: PropDeclaration, value: unknown, onChange: Handler) =>
+const autosavePair = ({ type }: PropDeclaration, value: unknown, onChange: RunAction) =>
   type === 'file' && isMap(value) ? { ...value, onChange } : { value, onChange };
 
-function formPair(
-  { type }: PropDeclaration,
-  { value, initial }: { value?: unknown; initial?: unknown },
-  onChange: Handler,
-) {
+interface FormValue {
+  value?: unknown;
+  initial?: unknown;
+}
+
+function formPair({ type }: PropDeclaration, { value, initial }: FormValue, onChange: RunAction) {
   const isUpload = type === 'file' || type === 'image';
   if (isUpload && isMap(value) && !isEmpty(value.value)) {
     return { value: value.value, initial, onChange };

@@ -2,6 +2,7 @@ import { expect, it } from 'vitest';
 import { currentUser, field, input, record, related, rowOf } from '../../bindings/fixtures/market';
 import type { LayoutNode, PropType, Source } from '../../types';
 import { autosaveAction } from './input-writers';
+import { slotsOf } from './manifest';
 
 const me = record('users', currentUser);
 const vendor = record('users', rowOf('vendors'));
@@ -15,7 +16,9 @@ const store = (type: PropType, source: Source, value: unknown) => {
     type: 'libraryComponent',
     attributes: { input: { type: 'binding', source } },
   };
-  return autosaveAction(object, { name: 'input', type, role: 'autosaveInput' }, undefined, value);
+  const props = [{ name: 'input', type, role: 'autosaveInput' as const }];
+  const [slot] = slotsOf({ displayName: 'Toggle', props });
+  return autosaveAction(object, slot, value);
 };
 
 it.each([

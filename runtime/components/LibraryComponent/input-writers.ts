@@ -1,7 +1,8 @@
 import { actionTypes, selectors, sourceTypes } from '../../constants';
-import type { ActionOptions, ActionRecord, LayoutNode, PropDeclaration } from '../../types';
+import type { ActionOptions, ActionRecord, LayoutNode } from '../../types';
+import { deepGet } from '../../values/maps';
 import type { ItemTarget } from './component-attributes';
-import { hasRole } from './manifest';
+import type { Slot } from './manifest';
 
 /**
  * The write that a change of an "autosaveInput" property stands for: a membership in a relation, or a
@@ -9,16 +10,12 @@ import { hasRole } from './manifest';
  */
 export function autosaveAction(
   object: LayoutNode,
-  property: PropDeclaration,
-  child: string | undefined,
+  slot: Slot,
   value: unknown,
   target?: ItemTarget,
 ): ActionRecord | undefined {
-  const source = boundSource(object, property, child);
-  const isMembership =
-    property.type === 'boolean' &&
-    hasRole(property, 'autosaveInput') &&
-    source?.type === sourceTypes.AUTOSAVE;
+  const source = boundSource(object, slot);
+  const isMembership = slot.property.type === 'boolean' && source?.type === sourceTypes.AUTOSAVE;
 
   if (isMembership) {
     return syntheticAction(
@@ -39,34 +36,21 @@ export function autosaveAction(
 /** The write of an uploaded file to the field that the property is bound to. */
 export function uploadAction(
   object: LayoutNode,
-  property: PropDeclaration,
-  child: string | undefined,
+  slot: Slot,
   upload: { url: string; fileName: string; size?: number },
   target?: ItemTarget,
 ): ActionRecord | undefined {
-  const source = boundSource(object, property, child);
+  const source = boundSource(object, slot);
   if (!source?.source || !source.fieldId) return undefined;
   const { url, ...details } = upload;
   return updateAction(source.source, { fieldId: source.fieldId, source: url, ...details }, target);
 }
 
-/** The attribute behind a property: the object's own, or that of one of its child components. */
-export function boundAttribute(
-  { attributes }: LayoutNode,
-  { name }: Pick<PropDeclaration, 'name'>,
-  child?: string,
-) {
-  return child ? attributes?.[child]?.[name] : attributes?.[name];
-}
-
 // biome-ignore lint/suspicious/noExplicitAny: source chains are followed link by link.
 type SourceLink = any;
 
-const boundSource = (
-  object: LayoutNode,
-  property: PropDeclaration,
-  child?: string,
-): SourceLink | undefined => boundAttribute(object, property, child)?.source;
+const boundSource = ({ attributes }: LayoutNode, { path }: Slot): SourceLink | undefined =>
+  deepGet(attributes, path)?.source;
 
 /** A relation of the signed-in user stands behind the record itself in some bindings. */
 function recordSource(source: SourceLink): SourceLink {

@@ -183,7 +183,7 @@ it('gives each input and each item its own functions, and leaves the resolved va
     [11, 0],
     [12, 1],
   ]);
-  expect(vi.mocked(writers.setAutoSaveOnChange).mock.calls[1][2]).toEqual({
+  expect(vi.mocked(writers.setAutoSaveOnChange).mock.calls[1][1]).toEqual({
     objectId: 12,
     datasourceId: 'db',
     tableId: 'vendors',

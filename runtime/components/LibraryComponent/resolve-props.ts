@@ -5,21 +5,18 @@ import { getValue } from '../../store/form-inputs';
 import type {
   AppObject,
   Attributes,
-  ChildDeclaration,
   LayoutNode,
-  LibraryComponentManifest,
-  PropDeclaration,
+  ListItem,
   RecordMeta,
   StoredRecord,
 } from '../../types';
-import { isMap } from '../../values/maps';
+import { deepGet, deepSet, isMap } from '../../values/maps';
 import { evaluateSafely } from '../evaluate-safely';
 import { formatLibraryValue } from './library-values';
-import { belongsToList, findManifest, formValueKey, hasRole } from './manifest';
+import { findManifest, formValueKey, type Slot, slotsOf } from './manifest';
 
 /** One record of a list property, with what the component shows of it. */
-export interface ListItem {
-  id: string | number;
+export interface ResolvedItem extends ListItem {
   _meta: RecordMeta & { record: StoredRecord; collectionId?: string };
   // biome-ignore lint/suspicious/noExplicitAny: the values that the manifest declares for each record.
   [name: string]: any;
@@ -30,7 +27,7 @@ export interface ResolvedProps {
   // biome-ignore lint/suspicious/noExplicitAny: every library component declares its own properties.
   componentProps: Record<string, any>;
   /** The items of each list, under the id of the list's binding. */
-  bindingValues: Record<string, ListItem[]>;
+  bindingValues: Record<string, ResolvedItem[]>;
 }
 
 /**
@@ -47,12 +44,10 @@ export function solveBindings(
   const manifest = findManifest(app, object);
   if (!manifest) return resolved;
 
-  const resolver = new Resolver(app, object, context, manifest);
-  for (const property of manifest.props ?? []) {
-    if (!belongsToList(property)) resolver.addProperty(property, resolved);
-  }
-  for (const child of manifest.childComponents ?? []) {
-    if (!belongsToList(child)) resolved.componentProps[child.name] = resolver.child(child);
+  const slots = slotsOf(manifest);
+  const resolver = new Resolver(app, object, context, slots);
+  for (const slot of slots) {
+    if (!slot.list) resolver.add(slot, resolved);
   }
   return resolved;
 }
@@ -67,7 +62,7 @@ class Resolver {
     private readonly app: AppObject,
     private readonly object: LayoutNode,
     context: StateContext,
-    private readonly manifest: LibraryComponentManifest,
+    private readonly slots: readonly Slot[],
   ) {
     this.attributes = object.attributes ?? {};
     this.context = { ...context, listItemId: this.attributes.listItemId };
@@ -75,137 +70,102 @@ class Resolver {
     this.globals = app.libraryGlobals?.[libraryName]?.[componentName] ?? {};
   }
 
-  /** A top-level property whose value is missing is left out altogether. */
-  addProperty(property: PropDeclaration, { componentProps, bindingValues }: ResolvedProps): void {
-    const { name } = property;
-    const raw = property.global ? this.globals[name] : this.attributes[name];
-    const evaluated = raw ? this.evaluate(property, raw) : raw;
-    const isMissing = raw && isAbsent(evaluated) && !hasPlaceholder(raw);
+  /** A missing value of the component's own is left out; one of a child keeps its place. */
+  add(slot: Slot, { componentProps, bindingValues }: ResolvedProps): void {
+    const { property, child, path } = slot;
+    const isFormValue = slot.roles.includes('formValue');
+    const raw = deepGet(property.global ? this.globals : this.attributes, path);
+    const evaluated = raw ? this.evaluate(slot, raw) : raw;
+    const isMissing = !child && raw && isAbsent(evaluated) && !hasPlaceholder(raw);
+    if (isMissing && !isFormValue) return;
 
-    if (!isMissing) {
-      const items = Array.isArray(evaluated) ? this.items(property, raw, evaluated) : undefined;
-      if (items) bindingValues[raw.id] = items;
-      const value = this.format(items ?? evaluated, property, raw, this.attributes);
-      componentProps[name] = hasRole(property, 'formValue') ? this.formValue(name, value) : value;
-    } else if (hasRole(property, 'formValue')) {
-      componentProps[name] = this.formValue(name, undefined);
-    }
+    const items =
+      !child && Array.isArray(evaluated) ? this.items(property.name, raw.id, evaluated) : undefined;
+    if (items) bindingValues[raw.id] = items;
+    const value = isMissing ? undefined : this.format(slot, items ?? evaluated, raw);
+    put(componentProps, slot, isFormValue ? this.formValue(slot, value) : value);
   }
 
-  child(child: ChildDeclaration): Attributes {
-    const attributes: Attributes = this.attributes[child.name] ?? {};
-    const globals = (this.globals[child.name] ?? {}) as Attributes;
-    const values: Attributes = {};
-    for (const property of child.props ?? []) {
-      const raw = property.global ? globals[property.name] : attributes[property.name];
-      const evaluated = raw ? this.evaluate(property, raw) : raw;
-      const value = this.format(evaluated, property, raw, attributes);
-      values[property.name] = hasRole(property, 'formValue')
-        ? this.formValue(property.name, value, child.name)
-        : value;
+  private items(
+    list: string,
+    bindingId: string | undefined,
+    records: StoredRecord[],
+  ): ResolvedItem[] {
+    const slots = this.slots.filter((slot) => slot.list === list);
+    const isBound = ({ path }: Slot) => typeof deepGet(this.attributes, path) === 'object';
+    const bound = slots.filter(isBound);
+    const boundChildren = new Set(bound.flatMap(({ child }) => child ?? []));
+
+    // What is not bound is the same for every record: of a long list, it is worked out once.
+    let common: Attributes = {};
+    for (const slot of slots) {
+      const { property, child } = slot;
+      if (!isBound(slot)) put(common, slot, this.itemValue(slot, this.context));
+      if (child && property.styles) {
+        const style = normalizeStyles(property, this.attributes[child] ?? {}, this.app.branding);
+        common = deepSet(common, [child, 'styles', property.name], style);
+      }
     }
-    return values;
-  }
-
-  private items(list: PropDeclaration, raw: { id?: string }, records: StoredRecord[]): ListItem[] {
-    const references = (declaration: PropDeclaration | ChildDeclaration) =>
-      belongsToList(declaration) && declaration.reference === list.name;
-    const properties = (this.manifest.props ?? []).filter(references);
-    const children = (this.manifest.childComponents ?? []).filter(references);
-
-    const getValues = this.itemValues(properties, this.attributes);
-    const getChildValues = children.map(
-      (child) => [child.name, this.itemChildValues(child)] as const,
-    );
 
     return records.map((record) => {
       const context: StateContext = {
         ...this.context,
         listItemId: record.id,
-        getBinding: (id) => (id === raw.id ? record : this.context.getBinding?.(id)),
+        getBinding: (id) => (id === bindingId ? record : this.context.getBinding?.(id)),
       };
-      const item = {
+      const item: ResolvedItem = {
         id: record._meta?.id || record.id,
-        _meta: { ...record._meta, record },
-        ...getValues(context),
-      } as ListItem;
-      for (const [name, getChild] of getChildValues) item[name] = getChild(context);
+        _meta: { ...record._meta, record } as ResolvedItem['_meta'],
+        ...common,
+      };
+      for (const child of boundChildren) item[child] = { ...common[child] };
+      for (const slot of bound) {
+        // Records come from many people: one that is broken must not take the others off the list.
+        put(
+          item,
+          slot,
+          evaluateSafely(() => this.itemValue(slot, context)),
+        );
+      }
       return item;
     });
   }
 
-  /** What is not bound is the same for every record: of a long list, it is worked out once. */
-  private itemValues(properties: PropDeclaration[], attributes: Attributes) {
-    const isBound = ({ name }: PropDeclaration) => typeof attributes[name] === 'object';
-    const fixed: Attributes = {};
-    for (const property of properties) {
-      if (!isBound(property)) {
-        fixed[property.name] = this.itemValue(property, attributes, this.context);
-      }
-    }
-    const bound = properties.filter(isBound);
-    return (context: StateContext): Attributes => {
-      const values = { ...fixed };
-      for (const property of bound) {
-        // Records come from many people: one that is broken must not take the others off the list.
-        values[property.name] = evaluateSafely(() => this.itemValue(property, attributes, context));
-      }
-      return values;
-    };
-  }
-
-  private itemChildValues({ name, props = [] }: ChildDeclaration) {
-    const attributes: Attributes = this.attributes[name] ?? {};
-    const getValues = this.itemValues(props, attributes);
-    const styled = props.filter(({ styles }) => styles);
-    if (styled.length === 0) return getValues;
-    const styles = Object.fromEntries(
-      styled.map((property) => [
-        property.name,
-        normalizeStyles(property, attributes, this.app.branding),
-      ]),
-    );
-    return (context: StateContext) => ({ ...getValues(context), styles });
-  }
-
-  private itemValue(
-    property: PropDeclaration,
-    attributes: Attributes,
-    context: StateContext,
-  ): unknown {
-    const raw = attributes[property.name];
-    if (isMap(raw) && raw.filename1x) {
-      return this.format(raw.filename1x, property, undefined, attributes);
-    }
-    const value = raw ? evaluateBinding(raw, context) : raw;
-    return this.format(value, property, raw, attributes);
+  private itemValue(slot: Slot, context: StateContext): unknown {
+    const raw = deepGet(this.attributes, slot.path);
+    if (isMap(raw) && raw.filename1x) return this.format(slot, raw.filename1x);
+    return this.format(slot, raw ? evaluateBinding(raw, context) : raw, raw);
   }
 
   // biome-ignore lint/suspicious/noExplicitAny: attributes hold values of every kind.
-  private evaluate(property: PropDeclaration, raw: any): unknown {
+  private evaluate({ property }: Slot, raw: any): unknown {
     const value = evaluateBinding(raw, this.context);
     return property.type === 'condition' ? getConditionValue(value, raw, this.context) : value;
   }
 
-  private format(
-    value: unknown,
-    property: PropDeclaration,
-    raw: unknown,
-    values: Attributes,
-  ): unknown {
+  private format({ property, child }: Slot, value: unknown, raw?: unknown): unknown {
     return formatLibraryValue(value, property, raw || undefined, {
       getAssetURL: this.context.getAssetURL,
       getImageUploadsBaseURL: this.context.getImageUploadsBaseURL,
       getFileUploadsBaseURL: this.context.getFileUploadsBaseURL,
-      values,
+      values: child ? this.attributes[child] : this.attributes,
       object: this.object,
     });
   }
 
-  private formValue(name: string, initial: unknown, child?: string) {
-    const key = formValueKey(this.object.id, name, child);
-    return { value: getValue(this.context.state, key), initial };
+  private formValue(slot: Slot, initial: unknown) {
+    return { value: getValue(this.context.state, formValueKey(this.object.id, slot)), initial };
   }
+}
+
+/** Writes into a record that nobody else has yet. */
+function put(values: Attributes, { child, property }: Slot, value: unknown): void {
+  if (!child) {
+    values[property.name] = value;
+    return;
+  }
+  values[child] ??= {};
+  values[child][property.name] = value;
 }
 
 const isAbsent = (value: unknown) =>

@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { useDispatch } from 'react-redux';
 import { changeValue, resetValue } from '../../store/form-inputs';
 import type { LayoutNode, LibraryComponentManifest } from '../../types';
-import { isMap } from '../../values/maps';
-import { formValueKey, hasRole } from './manifest';
+import { deepGet, isMap } from '../../values/maps';
+import { formValueKey, slotsOf } from './manifest';
 import type { ResolvedProps } from './resolve-props';
 
 interface FormValue {
@@ -16,7 +16,7 @@ interface FormValue {
 /** Form values follow their bound initial value until somebody changes them. */
 export function useFormValues(
   object: LayoutNode,
-  manifest: LibraryComponentManifest | undefined,
+  manifest: LibraryComponentManifest,
   { componentProps }: ResolvedProps,
 ): void {
   const dispatch = useDispatch();
@@ -49,23 +49,15 @@ export function useFormValues(
 
 function collectFormValues(
   object: LayoutNode,
-  manifest: LibraryComponentManifest | undefined,
+  manifest: LibraryComponentManifest,
   componentProps: ResolvedProps['componentProps'],
 ): FormValue[] {
-  const own = (manifest?.props ?? [])
-    .filter((property) => hasRole(property, 'formValue') && componentProps[property.name])
-    .map(({ name }) => ({ key: formValueKey(object.id, name), ...componentProps[name] }));
-  const childrens = (manifest?.childComponents ?? []).flatMap((child) =>
-    (child.props ?? [])
-      .filter(
-        (property) => hasRole(property, 'formValue') && componentProps[child.name]?.[property.name],
-      )
-      .map(({ name }) => ({
-        key: formValueKey(object.id, name, child.name),
-        ...componentProps[child.name][name],
-      })),
-  );
-  return [...own, ...childrens];
+  return slotsOf(manifest)
+    .filter(({ roles, list }) => roles.includes('formValue') && !list)
+    .flatMap((slot) => {
+      const formValue = deepGet(componentProps, slot.path);
+      return formValue ? { key: formValueKey(object.id, slot), ...formValue } : [];
+    });
 }
 
 /** Files count as equal when they are the same upload. */

@@ -11,19 +11,13 @@ import {
 } from '../../messages';
 import { getItemById } from '../../store/data';
 import { changeValue } from '../../store/form-inputs';
-import type {
-  ActionRecord,
-  BaseProps,
-  PropDeclaration,
-  RootState,
-  Services,
-  UploadRecord,
-} from '../../types';
+import type { ActionRecord, BaseProps, RootState, Services, UploadRecord } from '../../types';
 import { messageOf } from '../../values/errors';
+import { deepGet } from '../../values/maps';
 import type { ItemTarget, Writers } from './component-attributes';
-import { autosaveAction, boundAttribute, uploadAction } from './input-writers';
-import { formValueKey } from './manifest';
-import type { ListItem, ResolvedProps } from './resolve-props';
+import { autosaveAction, uploadAction } from './input-writers';
+import { formValueKey, type Slot } from './manifest';
+import type { ResolvedItem, ResolvedProps } from './resolve-props';
 import { untappedGroup } from './untapped-group';
 
 interface PickedFile {
@@ -86,39 +80,37 @@ export function useWriters(
       return Object.assign(run, untappedGroup(group, run, place, services));
     };
 
-    const handleAutosaveChange =
-      (property: PropDeclaration, child?: string, target?: ItemTarget) =>
-      async (value: unknown) => {
-        if (!boundAttribute(object, property, child)) return false;
-        const action = autosaveAction(object, property, child, value, target);
-        if (action) return write(action);
-        console.warn('ERROR: Could not update autosave value');
-        return false;
-      };
+    const handleAutosaveChange = (slot: Slot, target?: ItemTarget) => async (value: unknown) => {
+      if (!deepGet(object.attributes, slot.path)) return false;
+      const action = autosaveAction(object, slot, value, target);
+      if (action) return write(action);
+      console.warn('ERROR: Could not update autosave value');
+      return false;
+    };
 
-    const handleFileUpload =
-      (property: PropDeclaration, child?: string, target?: ItemTarget) => async (file: unknown) => {
-        if (!boundAttribute(object, property, child)) return false;
-        try {
-          const { url, fileName, size } = await upload(file as PickedFile);
-          const action = uploadAction(object, property, child, { url, fileName, size }, target);
-          if (action) return write(action);
-          console.warn('ERROR: Could not update file');
-        } catch (error) {
-          reportFailedUpload(property.type);
-          console.error('ERROR UPLOADING FILE:', messageOf(error));
-        }
-        return false;
-      };
+    const handleFileUpload = (slot: Slot, target?: ItemTarget) => async (file: unknown) => {
+      if (!deepGet(object.attributes, slot.path)) return false;
+      try {
+        const { url, fileName, size } = await upload(file as PickedFile);
+        const action = uploadAction(object, slot, { url, fileName, size }, target);
+        if (action) return write(action);
+        console.warn('ERROR: Could not update file');
+      } catch (error) {
+        reportFailedUpload(slot.property.type);
+        console.error('ERROR UPLOADING FILE:', messageOf(error));
+      }
+      return false;
+    };
 
     return {
       handleAction,
-      setAutoSaveOnChange: (property, child, target) =>
-        isUpload(property.type)
-          ? handleFileUpload(property, child, target)
-          : handleAutosaveChange(property, child, target),
-      handleFormValueChange: (name, child, type) => async (value) => {
-        const key = formValueKey(object.id, name, child);
+      setAutoSaveOnChange: (slot, target) =>
+        isUpload(slot.property.type)
+          ? handleFileUpload(slot, target)
+          : handleAutosaveChange(slot, target),
+      handleFormValueChange: (slot) => async (value) => {
+        const { type } = slot.property;
+        const key = formValueKey(object.id, slot);
         if (!isUpload(type)) {
           dispatch(changeValue(key, value));
           return true;
@@ -140,7 +132,7 @@ export function useWriters(
 
 /** What an item's actions see around them: the record that was tapped, whatever the list holds by now. */
 function itemServices(
-  { id: itemId, _meta }: ListItem,
+  { id: itemId, _meta }: ResolvedItem,
   listId: string | undefined,
   { getBinding, getBindings }: Services,
   state: RootState,
