@@ -2,6 +2,7 @@ import { bindingTypes, objectTypes } from '../runtime/constants';
 import type { Attributes, Field, Source } from '../runtime/types';
 import type { ObjectSource, Steps } from './define';
 import { type ObjectSettings, object } from './objects';
+import { pageMargin } from './page';
 import { Chain, type HostedData } from './sources';
 import { bound } from './values';
 
@@ -99,7 +100,7 @@ export const formIn = (data: HostedData) => {
         },
         id: 'form',
         width: 343,
-        layout: { marginLeft: 16, marginRight: 16, ...layout },
+        layout: { ...pageMargin, ...layout },
         ...settings,
       }),
       dataBinding: { type: 'binding', bindingType: bindingTypes.LIBRARY_PROP, source: reference },

@@ -9,6 +9,7 @@ import {
 } from '../runtime/constants';
 import type { Attributes } from '../runtime/types';
 import type { ObjectSource } from './define';
+import { LIGHT_GREY } from './greys';
 import { type ObjectSettings, object } from './objects';
 import { type Chain, deviceLocation } from './sources';
 import { bound } from './values';
@@ -71,7 +72,7 @@ export const placeInput = ({ startsAt, ...settings }: PlaceInput): ObjectSource 
     field({
       icon: 'location_on',
       placeholder: 'Search by landmark or address...',
-      placeholderColor: 'rgba(158, 158, 158, 1)',
+      placeholderColor: LIGHT_GREY,
       defaultValue: startsAt ? defaultPlace(startsAt) : null,
       ...settings,
     }),

@@ -3,11 +3,12 @@ import { filledButton, textButton } from './buttons';
 import type { ObjectSource, Steps } from './define';
 import { closeIcon } from './icons';
 import { card, column, type LabelSettings, label, row } from './objects';
+import { pageMargin } from './page';
 import type { Piece } from './values';
 
 /** A white card in the middle of the dimmed screen below; for screens with the frame "card". */
 export const modalCard = (children: ObjectSource[], marginTop = 190): ObjectSource =>
-  card([column(children)], { layout: { marginTop, marginLeft: 16, marginRight: 16 } });
+  card([column(children)], { layout: { marginTop, ...pageMargin } });
 
 /** The first row of a card that one can close, with words in its middle. */
 export const cardTitle = (words: Piece | Piece[], settings: LabelSettings = {}): ObjectSource =>

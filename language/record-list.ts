@@ -1,6 +1,8 @@
 import type { ImageBinding } from '../runtime/types';
 import type { ObjectSource, Steps } from './define';
+import { DARK_GREY, GREY } from './greys';
 import { component, MATERIAL, type ObjectSettings } from './objects';
+import { pageMargin } from './page';
 import type { Chain } from './sources';
 import { bound, type Piece, text } from './values';
 
@@ -112,7 +114,7 @@ export function recordList({
       : { enabled: false },
     searchBar: searchBar(hasSearch),
     listEmptyState: emptyState(emptyText, emptyTextSize),
-    layout: { marginLeft: 16, marginRight: 16, ...layout },
+    layout: { ...pageMargin, ...layout },
     ...settings,
   });
 }
@@ -155,14 +157,14 @@ export function searchBar(look: boolean | 'plain') {
     notFoundText: 'nothing to see here',
     hasIcon: true,
     icon: 'search',
-    iconColor: '#757575',
+    iconColor: GREY,
     backgroundColor: '#f5f5f5',
     rounding: 20,
     hasBorder: true,
     borderSize: 1,
     borderColor: '@text',
-    inputTextColor: '#424242',
-    placeholderTextColor: '#757575',
+    inputTextColor: DARK_GREY,
+    placeholderTextColor: GREY,
     styles: { notFoundText: { fontSize: 15 } },
   };
 }
@@ -174,6 +176,6 @@ export const emptyState = (words?: string | Piece[], fontSize = 15) => ({
   emptyStateImageStatus: 'noImage',
   buttonType: 'noButton',
   styles: {
-    title: { fontSize, fontFamily: '@body', fontWeight: '500', color: 'rgba(117, 117, 117, 1)' },
+    title: { fontSize, fontFamily: '@body', fontWeight: '500', color: GREY },
   },
 });

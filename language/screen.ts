@@ -7,6 +7,7 @@ import {
   type ScreenSource,
   type Steps,
 } from './define';
+import { GREY } from './greys';
 import { wrapper } from './objects';
 
 /** What surrounds the content of a screen. */
@@ -15,7 +16,7 @@ const FRAMES = {
   /** A card over the dimmed screen below. */
   card: { statusBarStyle: statusBarStyles.HIDDEN, backgroundColor: 'rgba(0, 0, 0, 0.52)' },
   black: { statusBarStyle: statusBarStyles.HIDDEN, backgroundColor: 'rgba(0, 0, 0, 1)' },
-  grey: { statusBarStyle: statusBarStyles.DARK_CONTENT, backgroundColor: 'rgba(117, 117, 117, 1)' },
+  grey: { statusBarStyle: statusBarStyles.DARK_CONTENT, backgroundColor: GREY },
   notice: { statusBarStyle: statusBarStyles.HIDDEN, backgroundColor: '@text' },
 } satisfies Record<string, Partial<ScreenSource>>;
 

@@ -3,8 +3,10 @@ import { go, logOut, openModal, run, switchTo } from '../../language/actions';
 import { APP_BAR_HEIGHT, appBar } from '../../language/app-bar';
 import { filledButton } from '../../language/buttons';
 import type { ObjectSource, ScreenIdentity } from '../../language/define';
+import { GREY } from '../../language/greys';
 import { emptyRow, icon } from '../../language/icons';
 import { centred, label, row, rule } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import { screen } from '../../language/screen';
 import type { Piece } from '../../language/values';
 
@@ -27,9 +29,6 @@ interface Settings {
   deletion: ScreenIdentity;
 }
 
-const GREY = 'rgba(117, 117, 117, 1)';
-const side = { marginLeft: 16, marginRight: 16 };
-
 export const settingsScreen = (
   identity: ScreenIdentity,
   { profile, head = [], rows, deletion }: Settings,
@@ -48,9 +47,9 @@ export const settingsScreen = (
         isHeading: true,
         fontSize: 17,
         fontWeight: '700',
-        layout: { marginTop: 28, marginBottom: 8, ...side },
+        layout: { marginTop: 28, marginBottom: 8, ...pageMargin },
       }),
-      ...rows.flatMap((settingsRow) => [detail(settingsRow), rule(side)]),
+      ...rows.flatMap((settingsRow) => [detail(settingsRow), rule(pageMargin)]),
       centred(
         filledButton(
           'LOG OUT',
@@ -81,6 +80,6 @@ function detail({ caption, value, editor }: SettingsRow): ObjectSource {
       label(value, { ...text, onTap: edit(), layout: { flex: 1 } }),
       ...(editor ? [icon('keyboard-arrow-right', { size: 20, color: '#666666' }, edit())] : []),
     ],
-    { paddingTop: 14, paddingBottom: 14, ...side },
+    { paddingTop: 14, paddingBottom: 14, ...pageMargin },
   );
 }

@@ -3,6 +3,7 @@ import { SCREENS } from '../../app-definition/screen-ids';
 import { go, openModal, run } from '../../language/actions';
 import { icon } from '../../language/icons';
 import { centred, label, row, spacer } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import { recordList } from '../../language/record-list';
 import { screen } from '../../language/screen';
 import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
@@ -13,10 +14,8 @@ import { tabBar } from '../shared/tab-bar';
 
 const { users, reviews } = FIELDS;
 
-const side = { marginLeft: 16, marginRight: 16 };
-
 const name = (words: Piece) =>
-  label([words], { fontSize: 25, fontWeight: '700', textAlignment: 'center', layout: side });
+  label([words], { fontSize: 25, fontWeight: '700', textAlignment: 'center', layout: pageMargin });
 
 /** The signed-in customer: whom they follow, and what they think of whom. */
 export const userProfile = screen(SCREENS.userProfile, {
@@ -25,7 +24,7 @@ export const userProfile = screen(SCREENS.userProfile, {
   body: [
     row([spacer(), icon('settings', { size: 23 }, run(go(SCREENS.userSettings)))], {
       marginTop: 34,
-      ...side,
+      ...pageMargin,
     }),
     name(own().field(users.fullName)),
     name(own().field(users.lastName)),
@@ -50,7 +49,7 @@ export const userProfile = screen(SCREENS.userProfile, {
           layout: { marginLeft: 6 },
         }),
       ],
-      { marginTop: 28, ...side },
+      { marginTop: 28, ...pageMargin },
     ),
     recordList({
       list: 'reviews',

@@ -1,8 +1,7 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { go, run } from '../../language/actions';
-import { backArrow } from '../../language/icons';
-import { label, row, spacer } from '../../language/objects';
+import { backRow, pageTitle } from '../../language/page';
 import { recordList } from '../../language/record-list';
 import { screen } from '../../language/screen';
 import { commas } from '../../language/values';
@@ -18,13 +17,8 @@ const following = own().related(users.following);
 /** The vendors whose openings the customer hears of. */
 export const userViewFollowing = screen(SCREENS.userViewFollowing, {
   body: [
-    row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
-    label('Following', {
-      isHeading: true,
-      fontSize: 20,
-      fontWeight: '700',
-      textAlignment: 'center',
-    }),
+    backRow(),
+    pageTitle('Following', { textAlignment: 'center' }),
     recordList({
       list: 'vendors',
       records: following.sortedBy(users.companyName),

@@ -5,6 +5,7 @@ import { APP_BAR_HEIGHT, appBar } from '../../language/app-bar';
 import { filledButton } from '../../language/buttons';
 import { select } from '../../language/inputs';
 import { centred } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import { screen } from '../../language/screen';
 import { is, shownIf } from '../../language/values';
 import { cuisineOptions } from '../shared/choices';
@@ -26,7 +27,7 @@ export const vendorCuisineEdit = screen(SCREENS.vendorCuisineEdit, {
       startsAt: own().related(users.cuisine),
       placeholder: 'Select...',
       fontSize: 16,
-      layout: { marginTop: 24, marginLeft: 16, marginRight: 16 },
+      layout: { marginTop: 24, ...pageMargin },
     }),
     centred(
       filledButton(

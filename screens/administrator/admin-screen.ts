@@ -4,6 +4,7 @@ import { back, go, run } from '../../language/actions';
 import { APP_BAR_HEIGHT, appBar, arrowTo } from '../../language/app-bar';
 import { filledButton } from '../../language/buttons';
 import { label } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import { screen } from '../../language/screen';
 import type { Chain } from '../../language/sources';
 import { having, is } from '../../language/values';
@@ -119,7 +120,7 @@ export const adminScreen = screen(SCREENS.adminScreen, {
         contrastColor: '@contrast:primaryColor',
         borderRadius: 18,
         shadow: true,
-        layout: { marginTop: 16, marginLeft: 16, marginRight: 16 },
+        layout: { marginTop: 16, ...pageMargin },
       },
       run(go(SCREENS.vendors2)),
     ),

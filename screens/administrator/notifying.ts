@@ -2,13 +2,12 @@ import { FIELDS } from '../../app-definition/data-ids';
 import { filledButton } from '../../language/buttons';
 import type { ObjectSource, Steps } from '../../language/define';
 import { type LabelSettings, label } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import { having, is } from '../../language/values';
 
 type ButtonSettings = Parameters<typeof filledButton>[1];
 
 const { users } = FIELDS;
-
-const side = { marginLeft: 16, marginRight: 16 };
 
 /** The button of everything that sends messages to people. */
 export const notifyButton = (text: string, settings: ButtonSettings, steps: Steps): ObjectSource =>
@@ -20,7 +19,7 @@ export const notifyButton = (text: string, settings: ButtonSettings, steps: Step
       contrastColor: '@contrast:primaryColor',
       borderRadius: 15,
       shadow: true,
-      layout: { marginTop: 16, ...side },
+      layout: { marginTop: 16, ...pageMargin },
       ...settings,
     },
     steps,
@@ -33,7 +32,7 @@ export const note = (words: string, settings: LabelSettings = {}): ObjectSource 
     fontWeight: '500',
     textAlignment: 'center',
     ...settings,
-    layout: { marginTop: 4, ...side, ...settings.layout },
+    layout: { marginTop: 4, ...pageMargin, ...settings.layout },
   });
 
 /** The vendors that the administrator has let in. */

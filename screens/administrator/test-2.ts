@@ -3,6 +3,7 @@ import { SCREENS } from '../../app-definition/screen-ids';
 import { run, switchTo } from '../../language/actions';
 import { icon } from '../../language/icons';
 import { label, row, spacer } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import { screen } from '../../language/screen';
 import { is, shownIf } from '../../language/values';
 import { forAdministrator } from '../shared/administrator';
@@ -11,8 +12,6 @@ import { own, routeRecord } from '../shared/records';
 
 const { users } = FIELDS;
 
-const side = { marginLeft: 16, marginRight: 16 };
-
 const linkToHours = (words: string) =>
   label(words, {
     fontSize: 12,
@@ -20,7 +19,7 @@ const linkToHours = (words: string) =>
     color: '@primary',
     textAlignment: 'center',
     onTap: run(switchTo(SCREENS.setPermanentLocationAndHours)),
-    layout: { marginTop: 24, ...side },
+    layout: { marginTop: 24, ...pageMargin },
   });
 
 /** A trial of another home for vendors, with hours that stay the same. No screen opens it; links do. */
@@ -41,7 +40,7 @@ export const test2 = screen(SCREENS.test2, {
           ),
         ),
       ],
-      { marginTop: 34, ...side },
+      { marginTop: 34, ...pageMargin },
     ),
     label(
       'Your account is under review. You will receive an email once approved.\nThanks for rolling with us!',
@@ -49,7 +48,7 @@ export const test2 = screen(SCREENS.test2, {
         fontWeight: '700',
         textAlignment: 'center',
         visibility: shownIf(own().field(users.approved), is.false()),
-        layout: { marginTop: 24, ...side },
+        layout: { marginTop: 24, ...pageMargin },
       },
     ),
     linkToHours('NEW!'),
@@ -64,7 +63,7 @@ export const test2 = screen(SCREENS.test2, {
         textAlignment: 'center',
         selectable: true,
         visibility: shownIf(own().field(users.permanentLocationAndTime), is.true()),
-        layout: { marginTop: 24, ...side },
+        layout: { marginTop: 24, ...pageMargin },
       },
     ),
     linkToHours('NEW! click to set permanent location & hours'),

@@ -1,6 +1,7 @@
 import { TABLES } from '../../app-definition/data-ids';
 import type { ObjectSource, Steps } from '../../language/define';
 import { component, type ObjectSettings } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import type { Chain } from '../../language/sources';
 import { bound, text } from '../../language/values';
 import { rowOf } from '../shared/records';
@@ -34,7 +35,7 @@ export function userPicker({
       selectAll: 'Select all',
       search: 'Search',
     },
-    layout: { marginTop: 24, marginLeft: 16, marginRight: 16, ...layout },
+    layout: { marginTop: 24, ...pageMargin, ...layout },
     ...settings,
   });
 }

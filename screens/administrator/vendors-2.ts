@@ -2,7 +2,7 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { run, update } from '../../language/actions';
 import { backArrow } from '../../language/icons';
-import { row, spacer } from '../../language/objects';
+import { backRow } from '../../language/page';
 import { screen } from '../../language/screen';
 import { now } from '../../language/sources';
 import { having, is } from '../../language/values';
@@ -15,7 +15,7 @@ const { users } = FIELDS;
 /** The vendors who have stayed open beyond their closing time. Whoever is selected is closed. */
 export const vendors2 = screen(SCREENS.vendors2, {
   body: [
-    row([backArrow(24, '#000000'), spacer()], { marginTop: 32, marginLeft: 8 }),
+    backRow(backArrow(24, '#000000')),
     userPicker({
       list: 'open vendors',
       users: every(TABLES.users).where(

@@ -2,7 +2,8 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { go, run } from '../../language/actions';
 import type { ObjectSource } from '../../language/define';
-import { component, label, MATERIAL } from '../../language/objects';
+import { component, MATERIAL } from '../../language/objects';
+import { pageMargin, pageTitle } from '../../language/page';
 import { emptyState, recordList } from '../../language/record-list';
 import { screen } from '../../language/screen';
 import { bound, text } from '../../language/values';
@@ -57,11 +58,9 @@ function sidewaysCards(): ObjectSource {
 /** A trial of other ways to show all vendors. No screen opens it; links do. */
 export const test3 = screen(SCREENS.test3, {
   body: [
-    label('Discover', {
-      isHeading: true,
+    pageTitle('Discover', {
       fontSize: 30,
-      fontWeight: '700',
-      layout: { marginTop: 34, marginLeft: 16, marginRight: 16 },
+      layout: { marginTop: 34, ...pageMargin },
     }),
     recordList({
       list: 'vendors',

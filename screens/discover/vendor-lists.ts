@@ -2,9 +2,11 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { settings } from '../../app-definition/settings';
 import { go, run } from '../../language/actions';
 import type { ObjectSource, ScreenIdentity } from '../../language/define';
+import { LIGHT_GREY } from '../../language/greys';
 import { switchIcon } from '../../language/icons';
 import { select } from '../../language/inputs';
 import { component, label, MATERIAL, row, spacer } from '../../language/objects';
+import { pageMargin, pageTitle } from '../../language/page';
 import { emptyState, recordList, type SideToggle } from '../../language/record-list';
 import type { Chain } from '../../language/sources';
 import { bound, having, is, text } from '../../language/values';
@@ -82,17 +84,17 @@ export const discoverHead = ({
 }: DiscoverHead): ObjectSource[] => [
   row(
     [
-      label('Discover', { isHeading: true, fontSize: titleSize, fontWeight: '700' }),
+      pageTitle('Discover', { fontSize: titleSize }),
       spacer(),
       // Beside the middle of the title, whose line is half as high again as its letters.
       ...(switchIcon ? [{ ...switchIcon, layout: { marginTop: titleSize * 0.75 - 15 } }] : []),
     ],
-    { marginTop: 34, marginLeft: 16, marginRight: 16 },
+    { marginTop: 34, ...pageMargin },
   ),
   label(heading, {
     fontSize: headingSize,
     fontWeight: '500',
-    layout: { marginTop: 4, marginLeft: 16, marginRight: 16 },
+    layout: { marginTop: 4, ...pageMargin },
   }),
   select({
     ...stateOptions(),
@@ -104,7 +106,7 @@ export const discoverHead = ({
     fontSize: 16,
     borderRadius: 13,
     shadow: { enabled: true, color: 'rgba(0, 0, 0, 0.2)', x: 0, y: 2, size: 4 },
-    layout: { marginTop: 12, marginLeft: 16, marginRight: 16 },
+    layout: { marginTop: 12, ...pageMargin },
   }),
 ];
 
@@ -149,7 +151,7 @@ export function vendorCards({
       background: true,
       backgroundColor: '#f5f5f5',
       border: true,
-      borderColor: '#9e9e9e',
+      borderColor: LIGHT_GREY,
       borderSize: 1,
       rounding: 20,
       shadow: true,
@@ -162,7 +164,7 @@ export function vendorCards({
     searchBar: off,
     listHeader: off,
     listEmptyState: emptyState(emptyText),
-    layout: { marginTop: 16, marginLeft: 16, marginRight: 16 },
+    layout: { marginTop: 16, ...pageMargin },
   });
 }
 

@@ -1,9 +1,9 @@
 import type { ObjectSource } from '../../language/define';
+import { DARK_GREY } from '../../language/greys';
 import { label } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import type { Chain } from '../../language/sources';
 import { greeting, smallBesideName } from '../shared/greeting';
-
-const side = { marginLeft: 16, marginRight: 16 };
 
 /** What the list and the map of a hungry person's home begin with. Guests have no name. */
 export const homeHead = (name?: Chain): ObjectSource[] => [
@@ -12,7 +12,7 @@ export const homeHead = (name?: Chain): ObjectSource[] => [
     isHeading: true,
     fontSize: smallBesideName(name),
     fontWeight: '700',
-    color: 'rgba(66, 66, 66, 1)',
-    layout: { marginTop: 4, ...side },
+    color: DARK_GREY,
+    layout: { marginTop: 4, ...pageMargin },
   }),
 ];

@@ -1,6 +1,7 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import type { ScreenIdentity } from '../../language/define';
+import { GREY } from '../../language/greys';
 import { screen } from '../../language/screen';
 import { now } from '../../language/sources';
 import { dateTime, is, type Piece, shownIf } from '../../language/values';
@@ -33,7 +34,7 @@ const vendorCard = (identity: ScreenIdentity, { cuisine, ...opens }: VendorCard)
           cardLine(cuisine, {
             fontSize: 12,
             fontWeight: '500',
-            color: 'rgba(117, 117, 117, 1)',
+            color: GREY,
           }),
           cardLine([vendor.field(users.currentLocation).field('fullAddress')], {
             fontWeight: '700',

@@ -3,6 +3,7 @@ import { SCREENS } from '../../app-definition/screen-ids';
 import { back, go, run, type Step, update } from '../../language/actions';
 import { filledButton } from '../../language/buttons';
 import type { ObjectSource, ScreenIdentity, Steps } from '../../language/define';
+import { DARK_GREY } from '../../language/greys';
 import { icon } from '../../language/icons';
 import { dateTimeInput, emptyPlaceInput, placeInput } from '../../language/inputs';
 import { modalCard } from '../../language/modal-card';
@@ -101,7 +102,7 @@ const openUntilScreen = (identity: ScreenIdentity, { frame, offers, after }: Ope
             'Note: Once this time passes, you will not be visible to local customers unless extended...',
             {
               fontSize: 10,
-              color: 'rgba(66, 66, 66, 1)',
+              color: DARK_GREY,
               textAlignment: 'center',
               layout: { marginTop: 16 },
             },

@@ -4,10 +4,12 @@ import { attempt, openModal, run, update, when } from '../../language/actions';
 import { animated } from '../../language/animated';
 import { invisibleCountdown } from '../../language/countdown';
 import type { ObjectSource } from '../../language/define';
+import { GREY } from '../../language/greys';
 import { icon } from '../../language/icons';
 import { emptyPlaceInput, placeInput } from '../../language/inputs';
 import { placeMap } from '../../language/maps';
 import { centred, columnSpacer, label, object } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import { screen } from '../../language/screen';
 import { now, placeOf } from '../../language/sources';
 import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
@@ -121,15 +123,15 @@ export const vendorHome = screen(SCREENS.vendorHome, {
 
     label('Pick your location and press the "GO" button to share!', {
       fontSize: 9,
-      color: '#757575',
+      color: GREY,
       visibility: whileClosed(own()),
-      layout: { marginTop: 16, marginLeft: 16, marginRight: 16 },
+      layout: { marginTop: 16, ...pageMargin },
     }),
     placeInput({
       id: PLACE,
       placeholder: 'Pick your location...',
       visibility: whileClosed(own()),
-      layout: { marginTop: 8, marginLeft: 16, marginRight: 16, zIndex: 10 },
+      layout: { marginTop: 8, ...pageMargin, zIndex: 10 },
     }),
     placeMap(own().field(users.currentLocation), {
       markerCollection: vendorsAround(),
@@ -153,7 +155,7 @@ export const vendorHome = screen(SCREENS.vendorHome, {
     label(['LOCATED AT\u00a0\n', address()], {
       ...statement,
       visibility: whileOpen(own()),
-      layout: { marginTop: 8, marginLeft: 16, marginRight: 16 },
+      layout: { marginTop: 8, ...pageMargin },
     }),
     label(['\u00a0UNTIL\u00a0\n', dateTime(own().field(users.availableUntil))], {
       ...statement,

@@ -3,6 +3,7 @@ import { SCREENS } from '../../app-definition/screen-ids';
 import { back, remove, run, update, when } from '../../language/actions';
 import { filledButton, textButton } from '../../language/buttons';
 import type { ScreenIdentity } from '../../language/define';
+import { GREY } from '../../language/greys';
 import { textInput } from '../../language/inputs';
 import { modalCard } from '../../language/modal-card';
 import { centred, label, row } from '../../language/objects';
@@ -65,7 +66,7 @@ const reviewForm = (
           centred(ratingInput(review), { marginTop: 16 }),
           label('150 character max', {
             fontSize: 8,
-            color: 'rgba(117, 117, 117, 1)',
+            color: GREY,
             layout: { marginTop: 20 },
           }),
           textInput({

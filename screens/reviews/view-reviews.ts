@@ -2,8 +2,10 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { openModal, run } from '../../language/actions';
 import type { ScreenIdentity } from '../../language/define';
+import { DARK_GREY, GREY } from '../../language/greys';
 import { backArrow } from '../../language/icons';
 import { centred, label, row, spacer } from '../../language/objects';
+import { backRow, pageMargin, pageTitle } from '../../language/page';
 import { type RecordList, recordList } from '../../language/record-list';
 import { screen } from '../../language/screen';
 import type { Chain } from '../../language/sources';
@@ -25,7 +27,7 @@ const receivedReviews = (vendor: Chain, { titleLines, ...settings }: ReceivedRev
     list: 'reviews',
     records: vendor.related(users.reviewsReceived).newestFirst(),
     header: ['Sorted by most recent'],
-    headerLook: { fontSize: 13, color: 'rgba(117, 117, 117, 1)' },
+    headerLook: { fontSize: 13, color: GREY },
     firstLine: (review) => ({ text: reviewTitle(review), lines: titleLines }),
     secondLine: (review) => ({ text: [review.field(reviews.comment)], lines: 3 }),
     layout: { marginTop: 20 },
@@ -58,13 +60,13 @@ const reviewsScreen = (identity: ScreenIdentity, { vendor, form, titleLines }: V
         fontSize: 15,
         fontWeight: '700',
         textAlignment: 'center',
-        layout: { marginTop: 8, marginLeft: 16, marginRight: 16 },
+        layout: { marginTop: 8, ...pageMargin },
       }),
       label([cuisineOf(vendor)], {
         fontSize: 9,
         fontWeight: '500',
         textAlignment: 'center',
-        color: 'rgba(66, 66, 66, 1)',
+        color: DARK_GREY,
       }),
       centred(ratingStars(vendor, 30), { marginTop: 12 }),
       label('Leave a review', {
@@ -102,13 +104,8 @@ export const viewReviews2 = reviewsScreen(SCREENS.viewReviews2, {
 /** What a vendor reads of itself. */
 export const vendorViewReviews = screen(SCREENS.vendorViewReviews, {
   body: [
-    row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
-    label('Customer reviews', {
-      isHeading: true,
-      fontSize: 20,
-      fontWeight: '700',
-      textAlignment: 'center',
-    }),
+    backRow(),
+    pageTitle('Customer reviews', { textAlignment: 'center' }),
     centred(ratingStars(own(), 30), { marginTop: 12 }),
     receivedReviews(own(), { titleLines: 2, rounding: 4, emptyText: 'no reviews yet' }),
   ],

@@ -1,4 +1,5 @@
 import type { ObjectSource, Steps } from '../../language/define';
+import { DARK_GREY } from '../../language/greys';
 import { type RecordList, recordList } from '../../language/record-list';
 
 /** A list of the signed-in vendor's spots, with icons to press in each row. */
@@ -12,4 +13,4 @@ export const ownSpots = (list: RecordList): ObjectSource =>
   });
 
 /** An icon at the right end of a row. */
-export const rowIcon = (icon: string, onPress: Steps) => ({ icon, color: '#424242', onPress });
+export const rowIcon = (icon: string, onPress: Steps) => ({ icon, color: DARK_GREY, onPress });

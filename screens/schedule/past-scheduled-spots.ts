@@ -1,8 +1,7 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { openModal, run } from '../../language/actions';
-import { backArrow } from '../../language/icons';
-import { row, spacer } from '../../language/objects';
+import { backRow } from '../../language/page';
 import { screen } from '../../language/screen';
 import { now } from '../../language/sources';
 import { having, is } from '../../language/values';
@@ -16,7 +15,7 @@ const { users, scheduledSpots } = FIELDS;
 /** Where the vendor has been, the latest first. */
 export const pastScheduledSpots = screen(SCREENS.pastScheduledSpots, {
   body: [
-    row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
+    backRow(),
     ownSpots({
       list: 'spots',
       records: own()

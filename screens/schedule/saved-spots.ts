@@ -1,8 +1,7 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { openModal, run } from '../../language/actions';
-import { backArrow } from '../../language/icons';
-import { row, spacer } from '../../language/objects';
+import { backRow } from '../../language/page';
 import { screen } from '../../language/screen';
 import { sortDirections } from '../../runtime/constants';
 import { own } from '../shared/records';
@@ -13,7 +12,7 @@ const { users, savedSpots: saved } = FIELDS;
 /** The spots that the vendor comes back to. */
 export const savedSpots = screen(SCREENS.savedSpots, {
   body: [
-    row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
+    backRow(),
     ownSpots({
       list: 'spots',
       records: own()

@@ -1,8 +1,10 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { go, openModal, run } from '../../language/actions';
+import { GREY } from '../../language/greys';
 import { icon } from '../../language/icons';
 import { label, row, spacer } from '../../language/objects';
+import { pageMargin, pageTitle } from '../../language/page';
 import { screen } from '../../language/screen';
 import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
 import { is, shownIf } from '../../language/values';
@@ -13,8 +15,6 @@ import { ownSpots, rowIcon } from './own-spots';
 
 const { users, scheduledSpots } = FIELDS;
 
-const side = { marginLeft: 16, marginRight: 16 };
-
 /** Where the vendor will be next, and everything that is done about it. */
 export const vendorScheduledSpots = screen(SCREENS.vendorScheduledSpots, {
   layout: { paddingBottom: TAB_BAR_HEIGHT },
@@ -22,7 +22,7 @@ export const vendorScheduledSpots = screen(SCREENS.vendorScheduledSpots, {
   body: [
     row(
       [
-        label('Scheduled Spots', { isHeading: true, fontSize: 20, fontWeight: '700' }),
+        pageTitle('Scheduled Spots'),
         spacer(),
         icon(
           'add-location-alt',
@@ -30,7 +30,7 @@ export const vendorScheduledSpots = screen(SCREENS.vendorScheduledSpots, {
           run(openModal(SCREENS.vendorScheduleSpotModal)),
         ),
       ],
-      { marginTop: 34, ...side },
+      { marginTop: 34, ...pageMargin },
     ),
     row(
       [
@@ -38,14 +38,14 @@ export const vendorScheduledSpots = screen(SCREENS.vendorScheduledSpots, {
           "Use this feature to show customers\nwhere you will be in the future. Don't forget to still share your location on the home screen when you open up...",
           {
             fontSize: 10,
-            color: 'rgba(117, 117, 117, 1)',
+            color: GREY,
             visibility: shownIf(own().field(users.specializes), is.filled()),
             layout: { flex: 1, marginRight: 16 },
           },
         ),
         icon('history', { size: 30 }, run(go(SCREENS.pastScheduledSpots))),
       ],
-      { marginTop: 8, ...side },
+      { marginTop: 8, ...pageMargin },
     ),
     label('View Saved Spots\u00a0', {
       fontSize: 14,
@@ -53,7 +53,7 @@ export const vendorScheduledSpots = screen(SCREENS.vendorScheduledSpots, {
       color: '@primary',
       visibility: shownIf(own().related(users.savedSpots).count(), is.atLeast('1')),
       onTap: run(go(SCREENS.savedSpots)),
-      layout: { marginTop: 12, ...side },
+      layout: { marginTop: 12, ...pageMargin },
     }),
     ownSpots({
       list: 'spots',

@@ -1,5 +1,6 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { ObjectSource } from '../../language/define';
+import { LIGHT_GREY } from '../../language/greys';
 import { type SelectInput, select } from '../../language/inputs';
 import { every } from './records';
 
@@ -30,6 +31,6 @@ export const radiusSelect = (
     placeholder: 'All Miles',
     height: 27,
     borderRadius: 11,
-    borderColor: 'rgba(158, 158, 158, 1)',
+    borderColor: LIGHT_GREY,
     ...settings,
   });

@@ -3,6 +3,7 @@ import { openLink, run } from '../../language/actions';
 import type { ObjectSource } from '../../language/define';
 import { icon } from '../../language/icons';
 import { label, row, spacer } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import type { Chain } from '../../language/sources';
 
 /** The owner's shop, in the device's own browser. */
@@ -12,8 +13,6 @@ export const storefrontIcon = () =>
     { color: '@primary', label: 'Shop' },
     run(openLink(settings.storefrontURL)),
   );
-
-const side = { marginLeft: 16, marginRight: 16 };
 
 /** The words around a name step back behind it; without one they are as large as any text. */
 export const smallBesideName = (name?: Chain) => (name ? 13 : 16);
@@ -26,7 +25,7 @@ export const greeting = (name?: Chain, nameSize = 20): ObjectSource[] => [
       spacer(),
       storefrontIcon(),
     ],
-    { marginTop: 34, ...side },
+    { marginTop: 34, ...pageMargin },
   ),
-  ...(name ? [label(name, { fontSize: nameSize, fontWeight: '700', layout: side })] : []),
+  ...(name ? [label(name, { fontSize: nameSize, fontWeight: '700', layout: pageMargin })] : []),
 ];

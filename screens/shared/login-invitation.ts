@@ -1,5 +1,6 @@
 import type { ObjectSource, ScreenIdentity } from '../../language/define';
 import { card, centred, columnSpacer, label } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import { screen } from '../../language/screen';
 import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
 import { borderStyles } from '../../runtime/constants';
@@ -37,8 +38,7 @@ export const invitingCard = (words: string): ObjectSource =>
     layout: {
       marginTop: 24,
       marginBottom: 24,
-      marginLeft: 16,
-      marginRight: 16,
+      ...pageMargin,
       paddingTop: 36,
       paddingBottom: 36,
       paddingLeft: 0,

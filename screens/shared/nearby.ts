@@ -3,6 +3,7 @@ import type { ObjectSource } from '../../language/define';
 import { switchIcon } from '../../language/icons';
 import { placeInput } from '../../language/inputs';
 import { row, spacer } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import { type Chain, placeOf } from '../../language/sources';
 import { is, shownIf } from '../../language/values';
 import { radiusSelect } from './choices';
@@ -50,7 +51,7 @@ export const placeAndRadius = ({
   placeInput({
     id: placeId,
     startsAt,
-    layout: { marginTop: 12, marginLeft: 16, marginRight: 16, zIndex: 10 },
+    layout: { marginTop: 12, ...pageMargin, zIndex: 10 },
   }),
   row(
     [
@@ -65,7 +66,7 @@ export const placeAndRadius = ({
       }),
       switchIcon,
     ],
-    { marginTop: 12, marginLeft: 16, marginRight: 16 },
+    { marginTop: 12, ...pageMargin },
   ),
 ];
 

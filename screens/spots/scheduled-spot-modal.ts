@@ -2,6 +2,7 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { run, switchTo } from '../../language/actions';
 import type { ObjectSource, ScreenIdentity } from '../../language/define';
+import { DARK_GREY, GREY } from '../../language/greys';
 import { icon } from '../../language/icons';
 import { cardTitle, modalCard } from '../../language/modal-card';
 import { label } from '../../language/objects';
@@ -16,8 +17,6 @@ const { users, scheduledSpots } = FIELDS;
 const spot = routeRecord(TABLES.scheduledSpots);
 const spotName = spot.field(scheduledSpots.spotName);
 const description = spot.field(scheduledSpots.description);
-
-const GREY = 'rgba(117, 117, 117, 1)';
 
 interface SpotCard extends Pick<RecordCard, 'corner' | 'title'> {
   /** What a tap on the vendor's photo or name opens. */
@@ -88,7 +87,7 @@ export const scheduledSpotModal2 = screen(SCREENS.scheduledSpotModal2, {
         label([description], {
           fontSize: 12,
           fontWeight: '500',
-          color: 'rgba(66, 66, 66, 1)',
+          color: DARK_GREY,
           textAlignment: 'center',
           // So tall that the spot's own card does not stick out below.
           layout: { marginTop: 12, marginBottom: 340 },

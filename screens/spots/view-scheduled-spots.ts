@@ -2,8 +2,10 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { openModal, run } from '../../language/actions';
 import type { ObjectSource, ScreenIdentity } from '../../language/define';
+import { DARK_GREY } from '../../language/greys';
 import { recordMap } from '../../language/maps';
 import { type LabelSettings, label } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import { recordList } from '../../language/record-list';
 import { screen } from '../../language/screen';
 import { type Chain, now } from '../../language/sources';
@@ -91,7 +93,7 @@ const CUSTOMERS: Audience = {
 
 const GUESTS: Audience = {
   role: 'guest',
-  heading: { color: 'rgba(66, 66, 66, 1)' },
+  heading: { color: DARK_GREY },
   opens: SCREENS.noAccountScheduledSpotModal,
 };
 
@@ -115,7 +117,7 @@ const spotSearch = (
         isHeading: true,
         fontWeight: '700',
         ...heading,
-        layout: { marginTop: 34, marginLeft: 16, marginRight: 16 },
+        layout: { marginTop: 34, ...pageMargin },
       }),
       ...placeAndRadius({ ...search, radiusStartsAt, switchIcon }),
       result({ ...search, list: 'spots', opens }),

@@ -2,8 +2,7 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { openModal, run } from '../../language/actions';
 import type { ObjectSource, ScreenIdentity } from '../../language/define';
-import { backArrow } from '../../language/icons';
-import { label, row, spacer } from '../../language/objects';
+import { backRow, pageTitle } from '../../language/page';
 import { recordList } from '../../language/record-list';
 import { screen } from '../../language/screen';
 import type { Chain } from '../../language/sources';
@@ -28,13 +27,8 @@ const vendorSpots = (
   vendor: Chain,
   { list, opens, spots = upcomingSpots(vendor), whose = vendor }: VendorSpots,
 ): ObjectSource[] => [
-  row([backArrow(), spacer()], { marginTop: 32, marginLeft: 8 }),
-  label([vendor.field(users.companyName), '\nScheduled Spots'], {
-    isHeading: true,
-    fontSize: 20,
-    fontWeight: '700',
-    textAlignment: 'center',
-  }),
+  backRow(),
+  pageTitle([vendor.field(users.companyName), '\nScheduled Spots'], { textAlignment: 'center' }),
   recordList({
     list,
     records: spots,

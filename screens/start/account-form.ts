@@ -5,8 +5,10 @@ import { go, run } from '../../language/actions';
 import { type ButtonSettings, textButton } from '../../language/buttons';
 import type { ObjectSource } from '../../language/define';
 import type { FormField } from '../../language/forms';
+import { LIGHT_GREY } from '../../language/greys';
 import { icon } from '../../language/icons';
-import { centred, label, row, spacer } from '../../language/objects';
+import { centred, label } from '../../language/objects';
+import { backRow, pageMargin, pageTitle } from '../../language/page';
 import { having, is } from '../../language/values';
 import { tell } from '../shared/messages';
 import { every } from '../shared/records';
@@ -15,12 +17,10 @@ const { users } = FIELDS;
 
 /** The arrow and the heading over the forms for logging in and signing up. */
 export const accountHead = (heading: string): ObjectSource[] => [
-  row([arrowToWelcome(), spacer()], { marginTop: 32, marginLeft: 8 }),
-  label(heading, {
-    isHeading: true,
+  backRow(arrowToWelcome()),
+  pageTitle(heading, {
     fontSize: 24,
-    fontWeight: '700',
-    layout: { marginTop: 12, marginBottom: 20, marginLeft: 16, marginRight: 16 },
+    layout: { marginTop: 12, marginBottom: 20, ...pageMargin },
   }),
 ];
 
@@ -46,7 +46,7 @@ export const tellAdministrator = (body: string) =>
     opens: SCREENS.loadingScreen,
   });
 
-const smallPrint = { fontSize: 12, color: 'rgba(158, 158, 158, 1)' };
+const smallPrint = { fontSize: 12, color: LIGHT_GREY };
 
 export const legalFooter = (): ObjectSource[] => [
   centred(label('By registering you agree to', smallPrint), { marginTop: 24 }),

@@ -1,6 +1,7 @@
 import { SCREENS } from '../../app-definition/screen-ids';
 import { go, run } from '../../language/actions';
 import { outlinedButton, textButton } from '../../language/buttons';
+import { LIGHT_GREY } from '../../language/greys';
 import { centred, columnSpacer, label } from '../../language/objects';
 import { screen } from '../../language/screen';
 import { transitions } from '../../runtime/constants';
@@ -25,7 +26,7 @@ export const welcome = screen(SCREENS.welcome, {
         textAlignment: 'center',
       }),
     ]),
-    centred(label('roll with us', { fontSize: 12, color: '#9e9e9e', textAlignment: 'center' })),
+    centred(label('roll with us', { fontSize: 12, color: LIGHT_GREY, textAlignment: 'center' })),
     columnSpacer(),
     loginOrSignUpButton(wide),
     centred(

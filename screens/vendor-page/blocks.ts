@@ -3,7 +3,9 @@ import { openModal, run, type Step } from '../../language/actions';
 import { animated } from '../../language/animated';
 import { filledButton } from '../../language/buttons';
 import type { ObjectSource, ScreenIdentity } from '../../language/define';
+import { DARK_GREY } from '../../language/greys';
 import { block, centred, component, label, MATERIAL, row } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import { emptyState, recordList } from '../../language/record-list';
 import type { Chain } from '../../language/sources';
 import { bound, commas, dateTime, is, shownIf } from '../../language/values';
@@ -21,7 +23,6 @@ import { pin } from './pin';
  */
 const { users, reviews, vendorPosts } = FIELDS;
 
-const GREY = 'rgba(66, 66, 66, 1)';
 const side = { marginLeft: 30, marginRight: 30 };
 
 /** Photo, name, place, and what the vendor cooks. */
@@ -37,13 +38,13 @@ export const vendorHead = (vendor: Chain): ObjectSource[] => [
   label([vendor.field(users.city), '\u00a0📍\u00a0', stateOf(vendor)], {
     fontSize: 11,
     fontWeight: '600',
-    color: GREY,
+    color: DARK_GREY,
     layout: side,
   }),
   label([cuisineOf(vendor), '\u00a0- Specializing in\u00a0', vendor.field(users.specializes)], {
     fontSize: 11,
     fontWeight: '500',
-    color: GREY,
+    color: DARK_GREY,
     selectable: true,
     visibility: shownIf(vendor.field(users.specializes), is.filled()),
     layout: side,
@@ -173,7 +174,7 @@ export const postsGrid = (vendor: Chain, { opens }: Pick<PhotoGrid, 'opens'>): O
     fontWeight: '500',
     fontFamily: '@heading',
     visibility: shownIf(vendor.related(users.vendorPosts).count(), is.atLeast('1')),
-    layout: { marginTop: 24, marginLeft: 16, marginRight: 16 },
+    layout: { marginTop: 24, ...pageMargin },
   }),
   // Each photo keeps two points around itself.
   photoGrid(vendor, { opens, layout: { marginTop: 6, marginLeft: 14, marginRight: 14 } }),
@@ -183,7 +184,7 @@ export const reviewCount = (vendor: Chain): ObjectSource =>
   label(['Reviews (', commas(vendor.related(users.reviewsReceived).count()), ')'], {
     fontSize: 17,
     fontWeight: '700',
-    layout: { marginTop: 24, marginLeft: 16, marginRight: 16 },
+    layout: { marginTop: 24, ...pageMargin },
   });
 
 export const latestReviews = (vendor: Chain): ObjectSource =>
@@ -203,5 +204,5 @@ export const allReviewsLink = (vendor: Chain, opens: Step): ObjectSource =>
     fontWeight: '700',
     visibility: shownIf(vendor.related(users.reviewsReceived).count(), is.above('3')),
     onTap: run(opens),
-    layout: { marginTop: 12, marginLeft: 16, marginRight: 16 },
+    layout: { marginTop: 12, ...pageMargin },
   });

@@ -1,8 +1,10 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { go, run } from '../../language/actions';
+import { LIGHT_GREY } from '../../language/greys';
 import { backArrow } from '../../language/icons';
-import { label, row } from '../../language/objects';
+import { row } from '../../language/objects';
+import { pageTitle } from '../../language/page';
 import { screen } from '../../language/screen';
 import { formula } from '../../language/values';
 import { form, own } from '../shared/records';
@@ -15,10 +17,7 @@ export const createPost = screen(SCREENS.createPost, {
     row(
       [
         backArrow(),
-        label('New Post', {
-          isHeading: true,
-          fontSize: 20,
-          fontWeight: '700',
+        pageTitle('New Post', {
           textAlignment: 'center',
           // As much room at the right as the arrow takes at the left.
           layout: { flex: 1, marginRight: 30 },
@@ -36,7 +35,7 @@ export const createPost = screen(SCREENS.createPost, {
       },
       submit: 'SHARE',
       after: run(go(SCREENS.vendorProfile)),
-      inputs: { accentColor: 'rgba(158, 158, 158, 1)' },
+      inputs: { accentColor: LIGHT_GREY },
       submitButton: { borderRadius: 50 },
       width: 331,
       layout: { marginTop: 24, marginLeft: 22, marginRight: 22 },

@@ -3,6 +3,7 @@ import { SCREENS } from '../../app-definition/screen-ids';
 import { call, openModal, run } from '../../language/actions';
 import { appBar, arrowBack, phoneIcon } from '../../language/app-bar';
 import type { ObjectSource } from '../../language/define';
+import { DARK_GREY } from '../../language/greys';
 import { backArrow, emptyRow, icon } from '../../language/icons';
 import { column, type LabelSettings, label, row, spacer } from '../../language/objects';
 import { screen } from '../../language/screen';
@@ -51,7 +52,7 @@ const closingTime = spotVendor.field(users.availableUntil);
 const line = (words: Piece[], settings: LabelSettings): ObjectSource =>
   label(words, { ...settings, layout: { marginLeft: 26, marginRight: 16 } });
 
-const small = { fontSize: 9, color: 'rgba(66, 66, 66, 1)' };
+const small = { fontSize: 9, color: DARK_GREY };
 
 /**
  * The same for guests who come from a scheduled spot. Here a vendor is open until the closing time,

@@ -2,8 +2,10 @@ import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { go, openModal, run } from '../../language/actions';
 import { outlinedButton } from '../../language/buttons';
+import { GREY } from '../../language/greys';
 import { icon } from '../../language/icons';
 import { centred, type LabelSettings, label, row, spacer } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import { screen } from '../../language/screen';
 import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
 import { commas, is, type Piece, shownIf } from '../../language/values';
@@ -16,12 +18,9 @@ import { photoGrid } from './blocks';
 
 const { users } = FIELDS;
 
-const GREY = 'rgba(117, 117, 117, 1)';
 const SETTINGS_ICON = 25;
-const side = { marginLeft: 16, marginRight: 16 };
-
 const line = (words: Piece[], { layout, ...settings }: LabelSettings) =>
-  label(words, { textAlignment: 'center', ...settings, layout: { ...side, ...layout } });
+  label(words, { textAlignment: 'center', ...settings, layout: { ...pageMargin, ...layout } });
 
 /** The signed-in vendor, as customers see it, and the photos that it shows them. */
 export const vendorProfile = screen(SCREENS.vendorProfile, {
@@ -36,7 +35,7 @@ export const vendorProfile = screen(SCREENS.vendorProfile, {
         spacer(),
         icon('settings', { size: SETTINGS_ICON }, run(go(SCREENS.vendorSettings))),
       ],
-      { marginTop: 34, ...side },
+      { marginTop: 34, ...pageMargin },
     ),
     line([own().field(users.companyName)], {
       isHeading: true,
@@ -72,7 +71,7 @@ export const vendorProfile = screen(SCREENS.vendorProfile, {
     }),
     outlinedButton(
       'SHOWCASE YOUR PLATES',
-      { icon: 'add-photo-alternate', borderRadius: 18, layout: { marginTop: 20, ...side } },
+      { icon: 'add-photo-alternate', borderRadius: 18, layout: { marginTop: 20, ...pageMargin } },
       run(go(SCREENS.createPost)),
     ),
     photoGrid(own(), {

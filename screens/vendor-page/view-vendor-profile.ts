@@ -5,6 +5,7 @@ import { appBar, arrowBack, phoneIcon } from '../../language/app-bar';
 import type { ObjectSource, ScreenIdentity } from '../../language/define';
 import { emptyRow } from '../../language/icons';
 import { label } from '../../language/objects';
+import { pageMargin } from '../../language/page';
 import { screen } from '../../language/screen';
 import type { Chain } from '../../language/sources';
 import { followButton } from '../shared/follow';
@@ -70,7 +71,7 @@ const vendorProfile = (identity: ScreenIdentity, profile: VendorScreen) =>
       fontWeight: '700',
       color: '@primary',
       onTap: run(go(profile.reviews)),
-      layout: { marginTop: 16, marginLeft: 16, marginRight: 16 },
+      layout: { marginTop: 16, ...pageMargin },
     }),
   });
 

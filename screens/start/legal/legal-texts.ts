@@ -3,6 +3,7 @@ import { back, named, run } from '../../../language/actions';
 import type { ScreenIdentity } from '../../../language/define';
 import { icon } from '../../../language/icons';
 import { label, row, spacer } from '../../../language/objects';
+import { pageTitle } from '../../../language/page';
 import { screen } from '../../../language/screen';
 import { privacyNotice } from './privacy-notice';
 import { termsOfUse } from './terms-of-use';
@@ -16,12 +17,7 @@ const legalText = (identity: ScreenIdentity, text: string, backId: string) =>
         // The arrow itself begins where the texts do: its icon has room around it.
         marginLeft: -8,
       }),
-      label(identity.name, {
-        isHeading: true,
-        fontSize: 20,
-        fontWeight: '700',
-        layout: { marginTop: 12 },
-      }),
+      pageTitle(identity.name, { layout: { marginTop: 12 } }),
       label('Last Updated July 13, 2023', {
         fontSize: 14,
         fontWeight: '500',
