@@ -14,12 +14,17 @@ export const protectedStorage = {
       await writeIndex([...(await readIndex()).filter((listed) => listed !== key), key]);
       await SecureStore.setItemAsync(key, value);
     }),
-  removeItem: (key: string): Promise<void> =>
+  /** @param value given, the key is removed only if it holds this value */
+  removeItem: (key: string, value?: string): Promise<void> =>
     inOrder(async () => {
+      if (value !== undefined && (await SecureStore.getItemAsync(key)) !== value) return;
       await SecureStore.deleteItemAsync(key);
       await writeIndex((await readIndex()).filter((listed) => listed !== key));
     }),
 };
+
+/** Nobody else has access to a phone's storage. */
+export const onKeyRemoved = (_listener: (key: string | null) => void) => () => {};
 
 let last: Promise<unknown> = Promise.resolve();
 

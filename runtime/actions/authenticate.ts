@@ -1,12 +1,9 @@
 import { alert } from '../../platform/alert';
-import { registerDevice } from '../client/push';
 import { RequestError } from '../client/request';
 import { authenticate } from '../client/sessions';
 import { authTypes } from '../constants';
-import { unsafeGetToken } from '../store/auth';
 import { triggerToast, WRITE_FAILED } from '../store/toasts';
-import type { ActionContext, ActionOptions, SourceValue } from '../types';
-import { messageOf } from '../values/errors';
+import type { ActionOptions, SourceValue } from '../types';
 import { isMap } from '../values/maps';
 import { executeCreate } from './create-object';
 import { fieldValues, getInputIds, type Handler, plainValues, readValue } from './run';
@@ -34,7 +31,6 @@ export const login: Handler = async (run) => {
   }
   const { email, username, password } = values as Record<string, SourceValue | undefined>;
   clearInputs([...inputIds, email?.inputId, username?.inputId, password?.inputId]);
-  register(context, datasourceId);
   return undefined;
 };
 
@@ -58,7 +54,6 @@ export const signup: Handler = async (run) => {
     dispatch(triggerToast(WRITE_FAILED));
     throw error;
   }
-  register(context, datasourceId);
   return undefined;
 };
 
@@ -69,17 +64,6 @@ function loginRefusal({ errorMessage, authType }: ActionOptions, body: unknown):
   if (typeof message === 'string' && message) return [message];
   const name = authType === authTypes.EMAIL ? 'Email' : 'Username';
   return [`Invalid ${name} or Password`, CHECK_YOUR_DATA];
-}
-
-/** Not waited for: messages may reach the device a little later. */
-export function register(
-  context: ActionContext,
-  datasourceId: string,
-  failure = 'NOTIFICATIONS REGISTRATION ERROR:',
-): void {
-  registerDevice(context, unsafeGetToken(datasourceId)).catch((error) =>
-    console.error(failure, messageOf(error)),
-  );
 }
 
 export const responseOf = (error: unknown) =>

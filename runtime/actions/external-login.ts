@@ -3,7 +3,7 @@ import { authenticateExternal } from '../client/sessions';
 import { getMainDatasourceId } from '../store/auth';
 import { messageOf } from '../values/errors';
 import { deepGet } from '../values/maps';
-import { register, responseOf } from './authenticate';
+import { responseOf } from './authenticate';
 import { type Handler, plainValues } from './run';
 
 /** Signs in with an account that another service keeps. */
@@ -30,7 +30,6 @@ const externalSession =
       alert(message || (kind === 'login' ? 'Login Failed' : 'Signup Failed'));
       return 'stop';
     }
-    register(context, datasourceId, 'EXTERNAL USERS - NOTIFICATIONS REGISTRATION ERROR:');
     return undefined;
   };
 

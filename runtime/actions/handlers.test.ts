@@ -84,9 +84,9 @@ describe('a login', () => {
   });
 });
 
-it('ties the device to who logs in, and frees it with the token that the logout drops', async () => {
-  const { requests } = fakeService({ body: { token: 'session' } });
-  const { store, run: tap } = openMarket({ disableAnalytics: true, getDeviceId: () => 'device' });
+it('leaves nothing of who logs in and out again', async () => {
+  fakeService({ body: { token: 'session' } });
+  const { store, run: tap } = openMarket({ disableAnalytics: true });
   store.dispatch(changeValue('secret', 'hunter2'));
   const options = { datasourceId: 'db', password: input('secret') };
   await tap(
@@ -95,29 +95,21 @@ it('ties the device to who logs in, and frees it with the token that the logout 
   );
   expect(store.getState().auth.tokens).toEqual({});
   expect(store.getState().formInputs.values).toEqual({});
-  const body = expect.objectContaining({ token: 'session', deviceId: 'device' });
-  expect(requests.slice(1)).toMatchObject([
-    { line: 'POST push/devices', body },
-    { line: 'POST push/devices/unregister', body },
-  ]);
 });
 
-it('a sign-up creates the user, signs in, and ties the device', async () => {
+it('a sign-up creates the user and signs in', async () => {
   const fields = [
     { fieldId: 'email', source: 'a@b.c' },
     { fieldId: 'vendor', source: false },
   ];
-  const { hasRun, sent } = await run(
-    actionTypes.SIGNUP,
-    { datasourceId: 'db', fields },
-    [{ body: { id: 7 } }, { body: { token: 'session' } }],
-    { getDeviceId: () => 'device' },
-  );
+  const { hasRun, sent } = await run(actionTypes.SIGNUP, { datasourceId: 'db', fields }, [
+    { body: { id: 7 } },
+    { body: { token: 'session' } },
+  ]);
   expect(hasRun).toBe(true);
   expect(sent).toMatchObject([
     ['POST db/databases/db/tables/users', { email: 'a@b.c', vendor: null }],
     ['POST db/databases/db/sessions', { email: 'a@b.c', vendor: false }],
-    ['POST push/devices', { token: 'session' }],
   ]);
 });
 

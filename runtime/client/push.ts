@@ -10,7 +10,7 @@ import type { Route, Services } from '../types';
 import { request } from './request';
 
 /** What tells the device, the app and the service that sends messages. */
-type DeviceServices = Pick<
+export type DeviceServices = Pick<
   Services,
   'getApp' | 'getDeviceId' | 'getNotificationsURL' | 'isPreviewer'
 >;

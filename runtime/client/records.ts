@@ -1,6 +1,6 @@
 import { endpointTypes } from '../constants';
 import { getEndpoint } from '../store/api-collections';
-import { getAuthToken, getPayload, logout } from '../store/auth';
+import { endSession, getAuthToken, getPayload } from '../store/auth';
 import {
   CREATE_ASSOCIATION,
   CREATE_OBJECT,
@@ -64,7 +64,8 @@ const fetchRecords =
       const identify = ({ value }: { value: Answer }) => identifyUser(options.appId, value.data);
       const leaveDeletedAccount = ({ response }: RequestError) => {
         // Kept, the session would open the app on a record that never comes.
-        if (response?.status === 404 && !hasLoggedOut()) dispatch(logout([options.datasourceId]));
+        if (response?.status === 404 && !hasLoggedOut())
+          dispatch(endSession([options.datasourceId]));
       };
       // Whoever fetched hears of a failed fetch; that the analytics missed it concerns nobody.
       outcome.then(identify, leaveDeletedAccount).catch(() => {});

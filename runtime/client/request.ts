@@ -28,6 +28,12 @@ export class RequestError extends Error {
   }
 }
 
+/** Whether a request may succeed later as it is: the service was out of reach, busy or broken. */
+export function mayPassLater(error: unknown): boolean {
+  const { status = 0 } = (error instanceof RequestError && error.response) || {};
+  return status === 0 || status === 408 || status === 429 || status >= 500;
+}
+
 const listeners = new Set<() => void>();
 
 /** Calls the listener whenever a service has answered, be it with a refusal. */

@@ -1,3 +1,4 @@
+// @vitest-environment happy-dom
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { protectedStorage } from '../../platform/secure-storage';
 import { initializeStore } from '../store';
@@ -38,7 +39,7 @@ beforeEach(() => {
 async function openApp() {
   const store = initializeStore();
   const isSignedIn = () => getAuthenticated(store.getState(), datasources);
-  store.dispatch(restartSession());
+  restartSession(store);
   expect(isSignedIn()).toBeNull();
   await vi.waitFor(() => expect(isSignedIn()).not.toBeNull());
   return { ...store, isSignedIn };
@@ -64,7 +65,7 @@ it('keeps a login over restarts, and a logout too', async () => {
   second.dispatch(changeValue('search', 'taco'));
   second.dispatch(logout(['ds', 'other']));
   expect(second.isSignedIn()).toBe(false);
-  expect(getValue(second.getState(), 'search')).toBe('taco');
+  expect(getValue(second.getState(), 'search')).toBeUndefined();
   expect(unsafeGetToken('ds')).toBeUndefined();
   expect((await openApp()).isSignedIn()).toBe(false);
 });
@@ -140,4 +141,18 @@ describe('the payload of a token', () => {
   it('is read as UTF-8', () => {
     expect(getPayload(token)).toEqual({ userId: 7, name: 'Zoë' });
   });
+});
+
+it('ends with a logout in another window, and leaves the next session there alone', async () => {
+  device.set('SESSION_TOKEN-ds', token);
+  const app = await openApp();
+  device.set('SESSION_TOKEN-ds', 'of the next person');
+  vi.mocked(protectedStorage.removeItem).mockImplementation(async (key, value) => {
+    if (device.get(key) === value) device.delete(key);
+  });
+  const key = 'SESSION_TOKEN-ds';
+  window.dispatchEvent(new StorageEvent('storage', { key, storageArea: localStorage }));
+  expect(app.isSignedIn()).toBe(false);
+  expect(app.getState().auth.hasLoggedOut).toBe(false);
+  expect(device.get(key)).toBe('of the next person');
 });

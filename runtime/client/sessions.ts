@@ -1,15 +1,36 @@
-import { protectedStorage } from '../../platform/secure-storage';
-import { AUTHENTICATE, loadComplete, loadSuccess, SESSION_KEY, type Session } from '../store/auth';
-import type { DeferredOperation, Dispatch, PromiseAction } from '../types';
+import { onKeyRemoved, protectedStorage } from '../../platform/secure-storage';
+import { AUTHENTICATE, endSession, loadComplete, loadSuccess, type Session } from '../store/auth';
+import type { Dispatch, PromiseAction, RuntimeStore } from '../types';
 import { type Answer, request } from './request';
 import { loginUrl, loginUrlExternal } from './urls';
 
-/** Takes up the sessions of earlier runs. The session gate tells when that is done. */
-export const restartSession = (): DeferredOperation<void> => (dispatch) => {
-  loadSessions(dispatch)
+const SESSION_KEY = 'SESSION_TOKEN-';
+
+/**
+ * Takes up the sessions of earlier runs; the session gate tells when that is done. From then on the
+ * device keeps what the store has, and a logout in another window ends the session here, too.
+ * Returns what stops it.
+ */
+export function restartSession(store: RuntimeStore): () => void {
+  let stopKeeping: (() => void) | undefined;
+  let isStopped = false;
+  loadSessions(store.dispatch)
     .catch((error) => console.warn('The sessions could not be restored', error))
-    .finally(() => dispatch(loadComplete()));
-};
+    .finally(() => {
+      if (!isStopped) stopKeeping = keepSessions(store);
+      store.dispatch(loadComplete());
+    });
+  const stopListening = onKeyRemoved((key) => {
+    const { tokens } = store.getState().auth;
+    const ended = Object.keys(tokens).filter((id) => !key || key === SESSION_KEY + id);
+    if (ended.length > 0) store.dispatch(endSession(ended));
+  });
+  return () => {
+    isStopped = true;
+    stopKeeping?.();
+    stopListening();
+  };
+}
 
 async function loadSessions(dispatch: Dispatch): Promise<void> {
   for (const key of await protectedStorage.getAllKeys()) {
@@ -18,6 +39,25 @@ async function loadSessions(dispatch: Dispatch): Promise<void> {
     const token = await protectedStorage.getItem(key);
     if (token) dispatch(loadSuccess(datasourceId, token));
   }
+}
+
+/** The session holds for this run also when the device cannot keep it. */
+function keepSessions({ getState, subscribe }: RuntimeStore): () => void {
+  let kept = getState().auth.tokens;
+  return subscribe(() => {
+    const { tokens } = getState().auth;
+    if (tokens === kept) return;
+    for (const id of Object.keys({ ...kept, ...tokens })) {
+      if (tokens[id] === kept[id]) continue;
+      const key = SESSION_KEY + id;
+      const change = tokens[id]
+        ? protectedStorage.setItem(key, tokens[id])
+        : // Another window may have stored the next person's session by now.
+          protectedStorage.removeItem(key, kept[id]);
+      change.catch(() => {});
+    }
+    kept = tokens;
+  });
 }
 
 export const authenticate = (

@@ -8,7 +8,7 @@ import { fakeService } from '../client/fixtures/fake-service';
 import { ServicesProvider } from '../context/services';
 import { pass } from '../inputs/fixtures/type-into';
 import { initializeStore } from '../store';
-import { fakeJWT, SESSION_KEY } from '../store/auth';
+import { fakeJWT } from '../store/auth';
 import { FETCH_COLLECTION, getCollection } from '../store/data';
 import type { AppObject } from '../types';
 import { label, screen } from './fixtures/open-app';
@@ -24,12 +24,15 @@ vi.mock('../../platform/push', () => ({
 beforeEach(() => {
   for (const level of ['log', 'warn'] as const) vi.spyOn(console, level).mockReturnValue();
 });
-afterEach(() => protectedStorage.removeItem(`${SESSION_KEY}db`));
+afterEach(() => {
+  localStorage.clear();
+  sessionStorage.clear();
+});
 
 /** Opens an app as the device finds it, with the session that it has kept. */
 async function openApp(session: object | undefined, screens: AppObject['components']) {
   const { requests } = fakeService();
-  if (session) await protectedStorage.setItem(`${SESSION_KEY}db`, fakeJWT(session));
+  if (session) await protectedStorage.setItem('SESSION_TOKEN-db', fakeJWT(session));
   const store = initializeStore();
   const app = {
     id: 'app',

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
+import { useDispatch, useSelector, useStore } from 'react-redux';
 import { CoveredEdgesWatcher } from '../../platform/safe-area';
 import { scheduleRecurringTask } from '../client/recurring-task';
 import { restartSession } from '../client/sessions';
@@ -8,7 +8,7 @@ import { POLL_INTERVAL } from '../constants';
 import { ServicesProvider } from '../context/services';
 import { getAuthenticated } from '../store/auth';
 import { tellTime } from '../store/clock';
-import type { AppObject, Dispatch, LayoutGuides, RootState, Route } from '../types';
+import type { AppObject, Dispatch, LayoutGuides, RootState, Route, RuntimeStore } from '../types';
 import { Navigator } from './navigation/Navigator';
 import { Loading } from './overlays/Loading';
 import { Notifications } from './overlays/Notifications';
@@ -43,9 +43,8 @@ export function Runner(props: RunnerProps) {
   }));
   const services = useMemo(() => app && { getApp: () => app }, [app]);
 
-  useEffect(() => {
-    dispatch(restartSession());
-  }, [dispatch]);
+  const store = useStore() as unknown as RuntimeStore;
+  useEffect(() => restartSession(store), [store]);
 
   useEffect(() => {
     const tell = () => dispatch(tellTime(Date.now()));

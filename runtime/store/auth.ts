@@ -1,5 +1,11 @@
-import { protectedStorage } from '../../platform/secure-storage';
-import type { AppObject, AuthState, DataModel, PlainAction, RootState } from '../types';
+import type {
+  AppObject,
+  AuthState,
+  DataModel,
+  PlainAction,
+  RootState,
+  RuntimeStore,
+} from '../types';
 import { decodeBase64, encodeBase64 } from '../values/base64';
 import { isMap, type ValueMap } from '../values/maps';
 
@@ -7,13 +13,17 @@ const LOAD_SUCCESS = '@@tag/auth/LOAD_SUCCESS';
 const LOAD_COMPLETE = '@@tag/auth/LOAD_COMPLETE';
 const SET_AUTH_TOKEN = '@@tag/auth/SET_AUTH_TOKEN';
 const SET_TEMPORARY_LOGIN_STATUS = '@@tag/auth/SET_TEMPORARY_LOGIN_STATUS';
-export const LOGOUT = '@@tag/auth/LOGOUT';
+const PASSWORD_RENEWED = '@@tag/auth/PASSWORD_RENEWED';
+const LOGOUT = '@@tag/auth/LOGOUT';
+const SESSION_ENDED = '@@tag/auth/SESSION_ENDED';
 export const AUTHENTICATE = 'AUTHENTICATE';
 
 const initialState: AuthState = {
   tokens: {},
   restartComplete: false,
   userUsedTemporaryLogin: false,
+  hasTemporaryPassword: false,
+  hasLoggedOut: false,
 };
 
 /** A session that the device kept from an earlier run. */
@@ -31,12 +41,26 @@ export const setAuthToken = (datasourceId: string, token: string) => ({
   token,
 });
 
+/** By the person's own doing: the actions that go with it lead on. */
 export const logout = (datasourceIds: string[]) => ({ type: LOGOUT, datasourceIds });
+
+/**
+ * By anything else: the session has run out, the service refuses it, or another window has ended it. The
+ * person is led to the first screen. The tokens of the named datasources are dropped, others stay.
+ */
+export const endSession = (datasourceIds: string[]) => ({ type: SESSION_ENDED, datasourceIds });
+
+/** Whoever comes next on this device must find nothing of the last one. */
+export const isFarewell = ({ type }: PlainAction): boolean =>
+  type === LOGOUT || type === SESSION_ENDED;
 
 export const setTemporaryLoginStatus = (value: unknown) => ({
   type: SET_TEMPORARY_LOGIN_STATUS,
   value,
 });
+
+/** The person has a password of their own again. */
+export const passwordRenewed = () => ({ type: PASSWORD_RENEWED });
 
 export const getAuthToken = (state: RootState, datasourceId: string): string | undefined =>
   state.auth.tokens[datasourceId];
@@ -56,8 +80,17 @@ export function getAuthenticated(
 export const getMainDatasourceId = ({ datasources }: Pick<AppObject, 'datasources'>): string =>
   Object.keys(datasources)[0];
 
-/** The tokens of the `auth` slice, for code that makes requests without a state at hand. */
-const tokenCache = new Map<string, string>();
+/** The tokens of the running store, for code that makes requests without a state at hand. */
+let tokensAtHand: AuthState['tokens'] = {};
+
+export function keepTokensAtHand({ getState, subscribe }: RuntimeStore): void {
+  let { tokens } = getState().auth;
+  subscribe(() => {
+    if (tokens === getState().auth.tokens) return;
+    tokens = getState().auth.tokens;
+    tokensAtHand = tokens;
+  });
+}
 
 /** The session token of a datasource; given the app and no datasource, of the main one. */
 export function unsafeGetToken(
@@ -65,7 +98,7 @@ export function unsafeGetToken(
   app?: Pick<AppObject, 'datasources'>,
 ): string | undefined {
   const id = datasourceId || (app && getMainDatasourceId(app));
-  return id ? tokenCache.get(id) : undefined;
+  return id ? tokensAtHand[id] : undefined;
 }
 
 /** Each value of the current user needs the payload, at each change of the store. */
@@ -96,8 +129,6 @@ export const fakeJWT = (payload: ValueMap): string =>
     .concat('fake')
     .join('.');
 
-export const SESSION_KEY = 'SESSION_TOKEN-';
-
 export function auth(state: AuthState = initialState, action: PlainAction): AuthState {
   switch (action.type) {
     case LOAD_SUCCESS: {
@@ -112,10 +143,10 @@ export function auth(state: AuthState = initialState, action: PlainAction): Auth
     case `${AUTHENTICATE}_FULFILLED`: {
       const { datasourceId, response } = action.payload as Session;
       const { token, temporary } = response.data;
-      keepToken(datasourceId, token);
       return {
         ...addToken(state, datasourceId, token),
         userUsedTemporaryLogin: Boolean(temporary),
+        hasTemporaryPassword: Boolean(temporary),
       };
     }
     case `${AUTHENTICATE}_REJECTED`:
@@ -123,17 +154,19 @@ export function auth(state: AuthState = initialState, action: PlainAction): Auth
       return state;
     case SET_AUTH_TOKEN: {
       const { datasourceId, token } = action as ReturnType<typeof setAuthToken>;
-      keepToken(datasourceId, token);
       return addToken(state, datasourceId, token);
     }
     case LOGOUT:
-      for (const datasourceId of (action as ReturnType<typeof logout>).datasourceIds) {
-        tokenCache.delete(datasourceId);
-        protectedStorage.removeItem(sessionKey(datasourceId)).catch(ignore);
-      }
-      return { ...initialState, restartComplete: true };
+      return { ...initialState, restartComplete: true, hasLoggedOut: true };
+    case SESSION_ENDED: {
+      const { datasourceIds } = action as ReturnType<typeof endSession>;
+      const tokens = Object.entries(state.tokens).filter(([id]) => !datasourceIds.includes(id));
+      return { ...initialState, tokens: Object.fromEntries(tokens), restartComplete: true };
+    }
     case SET_TEMPORARY_LOGIN_STATUS:
       return { ...state, userUsedTemporaryLogin: Boolean(action.value) };
+    case PASSWORD_RENEWED:
+      return { ...state, hasTemporaryPassword: false };
     default:
       return state;
   }
@@ -146,18 +179,6 @@ export interface Session {
 }
 
 function addToken(state: AuthState, datasourceId: string, token: string): AuthState {
-  tokenCache.set(datasourceId, token);
-  return { ...state, tokens: { ...state.tokens, [datasourceId]: token } };
-}
-
-/** Started, not awaited: the session holds for this run also when the device cannot keep it. */
-function keepToken(datasourceId: string, token: string): void {
-  protectedStorage.setItem(sessionKey(datasourceId), token).catch(ignore);
-}
-
-function sessionKey(datasourceId: string): string {
   if (!datasourceId) throw new Error('datasourceId cannot be blank');
-  return SESSION_KEY + datasourceId;
+  return { ...state, tokens: { ...state.tokens, [datasourceId]: token }, hasLoggedOut: false };
 }
-
-const ignore = () => {};

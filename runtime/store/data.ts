@@ -15,7 +15,7 @@ import type {
 import { isEqual } from '../values/equal';
 import { isMap } from '../values/maps';
 import { getEndpoint } from './api-collections';
-import { LOGOUT } from './auth';
+import { isFarewell } from './auth';
 import { getRecordKey, indexRecords } from './indexing';
 import { beginWrite, confirmWrites, dropWrites, queueWrite, reviseSaved } from './pending-changes';
 import { asWhole } from './reads';
@@ -29,10 +29,6 @@ export const CREATE_ASSOCIATION = 'CREATE_ASSOCIATION';
 export const DELETE_ASSOCIATION = 'DELETE_ASSOCIATION';
 /** Sends writes to one record again that got no answer; its meta lists them. */
 export const RESEND_CHANGES = 'RESEND_CHANGES';
-const FORGET_RECORDS = '@@tag/data/FORGET_RECORDS';
-
-/** For whoever comes next on this device, who must not find the lists of the last. */
-export const forgetRecords = () => ({ type: FORGET_RECORDS });
 
 const initialState: DataState = { collections: {}, pagination: {}, tables: {}, errors: {} };
 
@@ -133,11 +129,8 @@ export function data(state: DataState = initialState, action: PlainAction): Data
     case `${DELETE_ASSOCIATION}_REJECTED`:
       console.log('---------------> FAILED TO DELETE ASSOCIATION');
       return state;
-    case LOGOUT:
-    case FORGET_RECORDS:
-      return initialState;
     default:
-      return state;
+      return isFarewell(action) ? initialState : state;
   }
 }
 

@@ -1,6 +1,7 @@
 import type { FormInputsState, PlainAction, RootState } from '../types';
 import { isEqual } from '../values/equal';
 import { isMap } from '../values/maps';
+import { isFarewell } from './auth';
 
 const CHANGE_VALUE = '@@tag/formInputs/CHANGE_VALUE';
 const SET_DEFAULT = '@@tag/formInputs/SET_DEFAULT';
@@ -120,7 +121,7 @@ export function formInputs(
       console.error('FILE UPLOAD ERROR:', type, meta.objectId, payload);
       return state;
     default:
-      return state;
+      return isFarewell(action) ? initialState : state;
   }
 }
 

@@ -1,6 +1,6 @@
 import { applyMiddleware, combineReducers, compose, createStore, type Reducer } from 'redux';
 import type { PlainAction, RootState, RuntimeStore } from '../types';
-import { auth } from './auth';
+import { auth, keepTokensAtHand } from './auth';
 import { clock } from './clock';
 import { data } from './data';
 import { formInputs } from './form-inputs';
@@ -29,7 +29,7 @@ const slices = combineReducers({
 /** The stored slices, each as a whole, replace their initial states. */
 const reduce: Reducer<RootState, PlainAction> = (state, action) =>
   action.type === RESTORE && state
-    ? { ...state, ...(action.stored as Partial<StoredState>) }
+    ? { ...state, ...(action.stored as StoredState) }
     : slices(state, action);
 
 /** Offered by browsers in which the developers' tools for this kind of store are installed. */
@@ -40,10 +40,12 @@ interface InspectablePage {
 export function initializeStore(): RuntimeStore {
   const { __REDUX_DEVTOOLS_EXTENSION_COMPOSE__: inspect } = globalThis as InspectablePage;
   const composeEnhancers = inspect?.({ serialize: true }) ?? compose;
-  return createStore(
+  const store = createStore(
     reduce,
     composeEnhancers(applyMiddleware(deferredOperations, promiseActions)),
   ) as unknown as RuntimeStore;
+  keepTokensAtHand(store);
+  return store;
 }
 
 const store = initializeStore();

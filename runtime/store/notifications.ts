@@ -1,4 +1,5 @@
 import type { InAppNotification, NotificationsState, PlainAction, RootState } from '../types';
+import { isFarewell } from './auth';
 
 const SHOW_NOTIFICATION = '@@tag/notifications/SHOW_NOTIFICATION';
 const HIDE_NOTIFICATION = '@@tag/notifications/HIDE_NOTIFICATION';
@@ -40,6 +41,6 @@ export function notifications(
     case HIDE_NOTIFICATION:
       return initialState;
     default:
-      return state;
+      return isFarewell(action) ? initialState : state;
   }
 }

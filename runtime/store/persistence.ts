@@ -4,8 +4,47 @@ import { isMap, type ValueMap } from '../values/maps';
 import { throttle } from '../values/timing';
 import { isSecret } from './form-inputs';
 
-/** The slices that survive a restart. The session comes back through its own, protected keys. */
-export type StoredState = Pick<RootState, 'notifications' | 'formInputs' | 'random'>;
+interface Keeping<Slice> {
+  /** What is stored of the slice. */
+  write(slice: Slice): ValueMap;
+  /** The slice at the next start. The stored copy may be damaged, and must not end the app each time. */
+  read(stored: ValueMap, initial: Slice): Slice;
+}
+
+/** What survives a restart. The sessions come back through their own, protected keys. */
+const kept: { [Name in keyof RootState]?: Keeping<RootState[Name]> } = {
+  auth: {
+    write: ({ hasTemporaryPassword }) => ({ hasTemporaryPassword }),
+    read: (stored, initial) => {
+      const hasTemporaryPassword = stored.hasTemporaryPassword === true;
+      return { ...initial, hasTemporaryPassword, userUsedTemporaryLogin: hasTemporaryPassword };
+    },
+  },
+  notifications: {
+    write: ({ notification }) => ({ notification }),
+    read: ({ notification }) => ({
+      notification: isBanner(notification) ? notification : null,
+      callback: null,
+    }),
+  },
+  formInputs: {
+    write: withoutSecrets,
+    read: ({ values, defaultValues }) => ({
+      values: asMap(values),
+      defaultValues: asMap(defaultValues),
+    }),
+  },
+  random: {
+    write: ({ numbers }) => ({ numbers }),
+    read: ({ numbers }) => ({ numbers: Array.isArray(numbers) ? numbers : [] }),
+  },
+};
+
+type Slice = keyof RootState;
+const slices = Object.keys(kept) as Slice[];
+const keepingOf = (slice: Slice) => kept[slice] as Keeping<unknown>;
+
+export type StoredState = Partial<RootState>;
 
 const KEY = 'root';
 const WRITE_INTERVAL = 250;
@@ -14,10 +53,10 @@ export const RESTORE = '@@tag/persistence/RESTORE';
 
 /** Lays the stored copy over the initial state, then keeps the copy up to date. */
 export async function persistStore(store: RuntimeStore): Promise<void> {
-  const stored = await readStoredState();
+  const stored = await readStoredState(store.getState());
   if (stored) store.dispatch({ type: RESTORE, stored });
 
-  let written = storedPart(store.getState());
+  let written = store.getState();
   const write = throttle(() => {
     storage.setItem(KEY, serialize(written)).catch((error) => {
       console.warn('The state could not be stored', error);
@@ -25,58 +64,42 @@ export async function persistStore(store: RuntimeStore): Promise<void> {
   }, WRITE_INTERVAL);
 
   store.subscribe(() => {
-    const current = storedPart(store.getState());
-    if (Object.keys(current).every((key) => isSameSlice(current, written, key))) return;
+    const current = store.getState();
+    if (slices.every((slice) => current[slice] === written[slice])) return;
     written = current;
     write();
   });
 }
 
 /** The app starts even when its storage cannot be read or holds something else. */
-async function readStoredState(): Promise<Partial<StoredState> | null> {
+async function readStoredState(initial: RootState): Promise<StoredState | null> {
   try {
     const stored: unknown = JSON.parse((await storage.getItem(KEY)) ?? 'null');
     if (!isMap(stored)) return null;
-    const { notifications, formInputs, random } = stored;
-    return {
-      ...(isMap(notifications) && {
-        notifications: { notification: null, ...notifications, callback: null },
-      }),
-      ...(isMap(formInputs) && {
-        formInputs: {
-          values: asMap(formInputs.values),
-          defaultValues: asMap(formInputs.defaultValues),
-        },
-      }),
-      ...(isMap(random) && { random: { numbers: [], ...random } }),
-    } as Partial<StoredState>;
+    const found = slices.filter((slice) => isMap(stored[slice]));
+    return Object.fromEntries(
+      found.map((slice) => [slice, keepingOf(slice).read(stored[slice], initial[slice])]),
+    );
   } catch (error) {
     console.warn('The stored state could not be read', error);
     return null;
   }
 }
 
+const serialize = (state: RootState): string =>
+  JSON.stringify(
+    Object.fromEntries(slices.map((slice) => [slice, keepingOf(slice).write(state[slice])])),
+  );
+
 const asMap = (value: unknown): ValueMap => (isMap(value) ? value : {});
 
-const storedPart = ({ notifications, formInputs, random }: RootState): StoredState => ({
-  notifications,
-  formInputs,
-  random,
-});
+const isText = (value: unknown) => value === undefined || typeof value === 'string';
 
-const isSameSlice = (a: StoredState, b: StoredState, key: string) =>
-  a[key as keyof StoredState] === b[key as keyof StoredState];
-
-function serialize({ notifications, formInputs, random }: StoredState): string {
-  return JSON.stringify({
-    notifications: { notification: notifications.notification },
-    formInputs: withoutSecrets(formInputs),
-    random,
-  });
-}
+const isBanner = (value: unknown): value is RootState['notifications']['notification'] =>
+  isMap(value) && typeof value.id === 'number' && isText(value.title) && isText(value.body);
 
 /** Passwords stay out of the storage, and a running upload would come back as running for ever. */
-function withoutSecrets({ values, defaultValues }: FormInputsState): FormInputsState {
+function withoutSecrets({ values, defaultValues }: FormInputsState) {
   const storable = (inputs: Record<string, unknown>) =>
     Object.fromEntries(
       Object.entries(inputs).filter(

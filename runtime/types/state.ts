@@ -19,7 +19,12 @@ export interface AuthState {
   /** Datasource id to session token. */
   tokens: Record<string, string>;
   restartComplete: boolean;
+  /** A new password is to be asked for in this run. */
   userUsedTemporaryLogin: boolean;
+  /** Until a new password is set, over restarts: the temporary one stops working. */
+  hasTemporaryPassword: boolean;
+  /** By the person's own doing, as opposed to a session that has ended by itself. */
+  hasLoggedOut: boolean;
 }
 
 export interface InAppNotification {

@@ -25,9 +25,9 @@ it('keeps values at the service for whoever is signed in, and nowhere for guests
 });
 
 it.each([
-  [200, 5, ['POST db/databases/db/sessions', 'POST push/devices']],
-  [201, -1, ['POST db/databases/db/sessions']],
-])('signs in with an outside token, answered with %i', async (status, result, lines) => {
+  [200, 5],
+  [201, -1],
+])('signs in with an outside token, answered with %i', async (status, result) => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
   const { requests } = fakeService({ status, body: { token: 'session', retcode: 5 } });
   const store = initializeStore();
@@ -37,12 +37,10 @@ it.each([
       getStore: () => store,
       getApp: () => app,
       getBaseURL: () => 'db',
-      getNotificationsURL: () => 'push',
-      getDeviceId: () => 'device',
     },
   );
   expect(outcome).toBe(result);
   expect(store.getState().auth.tokens).toEqual({ db: 'session' });
-  expect(requests.map(({ line }) => line)).toEqual(lines);
+  expect(requests.map(({ line }) => line)).toEqual(['POST db/databases/db/sessions']);
   store.dispatch(logout(['db']));
 });

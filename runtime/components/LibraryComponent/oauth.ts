@@ -1,4 +1,3 @@
-import { registerDevice } from '../../client/push';
 import { request } from '../../client/request';
 import { authenticateOAuth } from '../../client/sessions';
 import { loginUrl } from '../../client/urls';
@@ -12,10 +11,7 @@ import { messageOf } from '../../values/errors';
  */
 export async function oauth(
   options: Record<string, unknown>,
-  context: Pick<
-    Services,
-    'getStore' | 'getBaseURL' | 'getApp' | 'getDeviceId' | 'getNotificationsURL' | 'isPreviewer'
-  >,
+  context: Pick<Services, 'getStore' | 'getBaseURL' | 'getApp'>,
 ): Promise<unknown> {
   const datasourceId = getMainDatasourceId(context.getApp());
   const { dispatch } = context.getStore();
@@ -25,11 +21,7 @@ export async function oauth(
     await dispatch(authenticateOAuth(datasourceId, response));
     if (response.status !== 200) return -1;
 
-    const { token, retcode } = response.data as { token: string; retcode?: unknown };
-    registerDevice(context, token).catch((error) =>
-      console.error('NOTIFICATIONS REGISTRATION ERROR:', messageOf(error)),
-    );
-    return retcode;
+    return response.data.retcode;
   } catch (error) {
     console.error('OAuth error! ', messageOf(error));
     return undefined;

@@ -6,7 +6,7 @@ import { initTracing } from '../../../platform/tracing';
 import { bind, list } from '../../bindings/fixtures/market';
 import { fakeService } from '../../client/fixtures/fake-service';
 import { transitions } from '../../constants';
-import { setTemporaryLoginStatus } from '../../store/auth';
+import { fakeJWT, loadComplete, setAuthToken, setTemporaryLoginStatus } from '../../store/auth';
 import { clickNotification } from '../../store/notifications';
 import type { LayoutNode } from '../../types';
 import { custom, label, link, openApp, screen } from '../fixtures/open-app';
@@ -112,6 +112,8 @@ it('asks for a new password after a login with a temporary one, once', async () 
     screen('login', link('home')),
     screen('home', label('Home')),
   ]);
+  store.dispatch(setAuthToken('db', fakeJWT({ userId: 7 })));
+  store.dispatch(loadComplete());
   store.dispatch(setTemporaryLoginStatus(true));
   await tap('to home');
   expect(text()).toMatch(/password/i);

@@ -5,7 +5,7 @@ import { onBackButton } from '../../../platform/back-button';
 import { TARGET_RESET_PASSWORD, transitions } from '../../constants';
 import { ServicesProvider } from '../../context/services';
 import { useUpdate } from '../../inputs/connect-input';
-import { forgetRecords } from '../../store/data';
+import { endSession, getAuthenticated } from '../../store/auth';
 import { resetRandomNumbers } from '../../store/random';
 import type { AppObject, LayoutGuides, RootState, Route } from '../../types';
 import { Layers } from './Layers';
@@ -44,7 +44,8 @@ export function Navigator(props: NavigatorProps) {
     firstScreen(),
   ];
   const resetTemporaryPassword = (top?: Route) => {
-    const isDue = store.getState().auth.userUsedTemporaryLogin;
+    const state = store.getState();
+    const isDue = getAuthenticated(state, app.datasources) && state.auth.userUsedTemporaryLogin;
     if (!isDue || top?.target === TARGET_RESET_PASSWORD) return;
     navigate({ target: TARGET_RESET_PASSWORD, transition: transitions.MODAL });
   };
@@ -67,11 +68,11 @@ export function Navigator(props: NavigatorProps) {
   }, [goBack, rebuild]);
   useEffect(() => onBackButton(leave), [leave]);
   useUpdate({ authenticated }, (before) => {
-    // Whoever logs out is led on by the screen. A session that has run out would leave people on screens
+    // Whoever logs out is led on by the screen. Any other end of a session would leave people on screens
     // that show nothing of theirs and save nothing.
-    const hasToken = Object.keys(store.getState().auth.tokens).length > 0;
-    if (!before.authenticated || authenticated || !hasToken) return;
-    store.dispatch(forgetRecords());
+    if (!before.authenticated || authenticated || store.getState().auth.hasLoggedOut) return;
+    // Of a session that has run out, only the token remains: the service expects it all the same.
+    store.dispatch(endSession([]));
     rebuild();
   });
 

@@ -5,7 +5,12 @@ import { request } from '../../../client/request';
 import { loginUrl } from '../../../client/urls';
 import { NAVIGATION_BACK } from '../../../constants';
 import { useServices } from '../../../context/services';
-import { getAuthToken, getPayload, setTemporaryLoginStatus } from '../../../store/auth';
+import {
+  getAuthToken,
+  getPayload,
+  passwordRenewed,
+  setTemporaryLoginStatus,
+} from '../../../store/auth';
 import type { RootState } from '../../../types';
 import {
   bodyText,
@@ -48,6 +53,7 @@ export function ResetPassword({ layoutGuides, datasourceId }: PasswordScreenProp
         'post',
         { appName: getApp().name, id: user?.userId ?? null, password },
       );
+      dispatch(passwordRenewed());
       if (isOpen.current) navigate({ target: NAVIGATION_BACK });
     } catch {
       // The button becomes usable again, and the password is still there for another try.
