@@ -3,6 +3,7 @@ import { openShareSheet, type ShareOptions } from '../../platform/share';
 import { dataTypes } from '../constants';
 import type { ActionContext, BindingSource, UploadRecord } from '../types';
 import { isMap } from '../values/maps';
+import { uprightAddress } from '../values/uploads';
 import { type Handler, readValue } from './run';
 
 export const shareValue: Handler = async ({ options, values, context }) => {
@@ -33,7 +34,7 @@ async function shareOptions(
   const { url } = value as UploadRecord;
   const extension = url.split('.').at(-1) ?? '';
   const baseURL = isImage ? getImageUploadsBaseURL() : getFileUploadsBaseURL();
-  const address = `${baseURL}/${url}?orient`;
+  const address = uprightAddress(baseURL, url);
   try {
     const [, content] = (await readAsDataURI(address)).split(',');
     const type = MEDIA_TYPES[extension];

@@ -12,6 +12,7 @@ import type {
   StoredRecord,
 } from '../types';
 import { mapObject } from '../values/maps';
+import { placeholderOf } from '../values/uploads';
 import { getAggregateValue } from './aggregates';
 import { evaluateCondition } from './conditions';
 import type { Evaluate, StateContext } from './context';
@@ -139,10 +140,10 @@ function readLink(link: BindingSource, reading: Reading): unknown {
 /** Texts and bindings in one line. A picture of which a part is missing becomes its placeholder. */
 function joinTexts(parts: Source[], { context, image }: Reading): unknown {
   const values = parts.map((part) => evaluateBinding(part, context));
-  const { placeholderImageEnabled, placeholderImage } = image?.options ?? {};
+  const placeholder = placeholderOf(image);
   const isIncomplete = values.some((value) => value === undefined || value === null);
-  if (isIncomplete && placeholderImageEnabled && placeholderImage) {
-    const asset = context.getAssetURL?.(placeholderImage);
+  if (isIncomplete && placeholder) {
+    const asset = context.getAssetURL?.(placeholder);
     return typeof asset === 'number' ? null : asset;
   }
   return values.filter((value) => value || typeof value === 'number').join('');

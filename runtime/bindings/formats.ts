@@ -3,6 +3,7 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 import { type DateFormat, dataTypes, formatters } from '../constants';
 import type { BindingSource, EvaluationContext, Format } from '../types';
 import { isMap } from '../values/maps';
+import { uprightAddress } from '../values/uploads';
 import { INVALID_DATE, readDate, serializeDayInUTC, serializeInUTC } from './dates';
 import { formatNumber } from './numbers';
 import { isLink } from './sources';
@@ -85,7 +86,7 @@ export function formatValue(
     return dataType === dataTypes.IMAGE ? value : '';
   }
   const uploadsURL = context.isUploadURL && getUploadsURL(context);
-  if (uploadsURL) return `${uploadsURL}/${value}?orient`;
+  if (uploadsURL) return uprightAddress(uploadsURL, String(value));
   return addWords(formatByType(link, value, format, context), value, dataType, format);
 }
 

@@ -1,9 +1,8 @@
 import { memo, useMemo } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import type { Attributes } from '../../types';
+import type { Attributes, SizedImage } from '../../types';
 import { isEqual } from '../../values/equal';
 import { isMap } from '../../values/maps';
-import type { ImageSource } from '../LibraryComponent/library-values';
 import { decodeBlurhash, toBitmap } from './blurhash';
 import type { ResolvedImage } from './image-source';
 
@@ -34,7 +33,7 @@ function getBlurhash(
   if (imageType !== 'dynamic') return filename1x?.metadata?.blurHash;
   const image = Array.isArray(resolved) ? resolved[0] : resolved;
   // Pictures of records bring their metadata along, were they empty; placeholders have none.
-  const { metadata }: Partial<ImageSource> = isMap(image) ? image : {};
+  const { metadata }: Partial<SizedImage> = isMap(image) ? image : {};
   return (metadata ?? imageBinding?.options?.placeholderImageMetadata)?.blurHash;
 }
 

@@ -13,10 +13,10 @@ import type {
   LayoutNode,
   LibraryComponentManifest,
   RootState,
+  SizedImage,
 } from '../../types';
 import { isMap } from '../../values/maps';
 import { useEvaluated } from '../bound-value';
-import type { ImageSource } from '../LibraryComponent/library-values';
 import { resolveObject } from '../LibraryComponent/use-resolved-props';
 import { Section } from '../Section/Section';
 import { ImageBlurhash } from './ImageBlurhash';
@@ -105,7 +105,7 @@ function LoadingPicture({
     if (hasLoaded.current || !preview) return;
     hasLoaded.current = true;
     const largest = Array.isArray(sized) ? sized[0] : sized;
-    const url = isMap(largest) ? (largest as ImageSource).uri : String(largest);
+    const url = isMap(largest) ? (largest as SizedImage).uri : String(largest);
     if (isImageLoaded(store.getState(), url)) return previewOpacity.setValue(0);
     Animated.timing(previewOpacity, {
       toValue: 0,

@@ -1,13 +1,20 @@
 import { PixelRatio } from 'react-native';
 import { platformName } from '../../../platform/platform-name';
 import { bindingTypes } from '../../constants';
-import type { Attributes, FormBinding, LayoutNode, Services, StoredImage } from '../../types';
+import type {
+  Attributes,
+  FormBinding,
+  ImageSource,
+  LayoutNode,
+  Services,
+  StoredImage,
+} from '../../types';
 import { isMap } from '../../values/maps';
-import { getScaledSources, type ImageSource } from '../LibraryComponent/library-values';
+import { getScaledSources, placeholderOf, uprightAddress } from '../../values/uploads';
 
 type Address = ReturnType<Services['getAssetURL']>;
 type AddressServices = Pick<Services, 'getAssetURL' | 'getImageUploadsBaseURL'>;
-export type ResolvedImage = ImageSource | ImageSource[] | Address;
+export type ResolvedImage = ImageSource | undefined;
 
 /** What the toolkit draws for an image object, before the CDN is asked for a size. */
 export function getSource(
@@ -42,11 +49,9 @@ function getURL(
     const image = Array.isArray(resolved) ? resolved[0] : resolved;
     if (image) return isMap(image) ? image.uri : image;
 
-    const { options } = imageBinding ?? {};
-    if (options?.placeholderImageEnabled && options.placeholderImage) {
-      return services.getAssetURL(options.placeholderImage);
-    }
-    if (!options || imageType === 'url') return undefined;
+    const placeholder = placeholderOf(imageBinding);
+    if (placeholder) return services.getAssetURL(placeholder);
+    if (!imageBinding?.options || imageType === 'url') return undefined;
   }
   const { bindingType, includeDefault } = (object.dataBinding ?? {}) as Partial<FormBinding>;
   if (bindingType === bindingTypes.SET_IMAGE && (bindingData || !includeDefault)) {
@@ -59,7 +64,7 @@ function getURL(
 function uploadedPicture(value: unknown, { getImageUploadsBaseURL }: AddressServices): Address {
   const name = isMap(value) ? value.url : value;
   if (!name) return undefined;
-  return /^(file|data):/.test(name) ? name : `${getImageUploadsBaseURL()}/${name}?orient`;
+  return /^(file|data):/.test(name) ? name : uprightAddress(getImageUploadsBaseURL(), name);
 }
 
 /** Of the pictures that came with the app, the one that fits the device's pixels best. */

@@ -1,7 +1,8 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { setPlatformName } from '../../../platform/platform-name';
 import type { PropType } from '../../types';
-import { formatLibraryValue, getScaledSources } from './library-values';
+import { getScaledSources } from '../../values/uploads';
+import { formatLibraryValue } from './library-values';
 
 const images = 'https://img.example';
 const services = {
@@ -55,6 +56,7 @@ describe('pictures', () => {
     const widths = getScaledSources('x', 100, 100).map(({ width }) => width);
     expect(widths).toEqual([100, 32, 48, 72]);
     expect(getScaledSources('x', -5, 10)).toHaveLength(1);
+    expect(getScaledSources('x?orient', 100, 100)[1].uri).toBe('x?orient&w=32');
   });
 
   const options = { placeholderImageEnabled: true, placeholderImage: 'truck.jpg' };

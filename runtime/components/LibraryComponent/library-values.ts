@@ -1,17 +1,13 @@
 import { platformName } from '../../../platform/platform-name';
 import type { Attributes, PropDeclaration, Services, StoredImage } from '../../types';
 import { isMap } from '../../values/maps';
-
-/** A picture as components draw it; lists hold the same picture in several widths. */
-export interface ImageSource {
-  uri: string;
-  width?: number;
-  height?: number;
-  filename?: string;
-  size?: number;
-  cache?: 'force-cache';
-  metadata?: { blurHash?: string; [key: string]: unknown };
-}
+import {
+  getScaledSources,
+  placeholderOf,
+  uploadAddress,
+  uprightAddress,
+  withParameter,
+} from '../../values/uploads';
 
 interface FormattingServices
   extends Partial<
@@ -36,7 +32,7 @@ export function formatLibraryValue(
   }
   switch (property.type) {
     case 'video':
-      return { uri: uploadAddress(String(value), services.getFileUploadsBaseURL) };
+      return { uri: secureAddress(String(value), services.getFileUploadsBaseURL) };
     case 'file':
       return formatFile(value, binding, services);
     case 'image':
@@ -54,10 +50,8 @@ function placeholder(
   const own = values[name];
   const isOwn = own?.type === 'imageBinding' || own?.bindingType === 'libraryProp';
   const source = isOwn ? own : values.image?.type === 'binding' ? values.image : undefined;
-  const { placeholderImageEnabled, placeholderImage } = source?.options ?? {};
-  if (!placeholderImageEnabled || !placeholderImage || !getAssetURL) return undefined;
-
-  const asset = getAssetURL(placeholderImage);
+  const packaged = placeholderOf(source);
+  const asset = packaged && getAssetURL?.(packaged);
   return typeof asset === 'string' ? { uri: asset, ...CACHED } : asset;
 }
 
@@ -68,17 +62,17 @@ function formatFile(value: unknown, binding: unknown, services: FormattingServic
   if (!isBound(source)) {
     if (typeof source === 'string') return { value: { uri: toURL(source) } };
     const file = value as StoredImage;
-    const uri = joinUpload(services.getFileUploadsBaseURL, address(file));
+    const uri = uploadAddress(services.getFileUploadsBaseURL?.(), address(file));
     return { value: { uri, filename: file.filename, size: file.size } };
   }
   if (typeof value === 'string') return { value: { uri: toURL(value) } };
-  if (!isMap(value)) return joinUpload(services.getFileUploadsBaseURL, String(value));
+  if (!isMap(value)) return uploadAddress(services.getFileUploadsBaseURL?.(), String(value));
 
   const file: StoredImage = value.value || value;
   if (!address(file)) {
     return { value: { uri: '', filename: file.filename || '', size: file.size || 0 } };
   }
-  const uri = uploadAddress(address(file), services.getFileUploadsBaseURL);
+  const uri = secureAddress(address(file), services.getFileUploadsBaseURL);
   return { value: { uri, filename: file.filename, size: file.size } };
 }
 
@@ -97,7 +91,7 @@ function formatFixedImage(value: unknown, source: unknown, services: FormattingS
   const name = url || uri || value;
   const asset = services.getAssetURL
     ? services.getAssetURL(name as string, { preferRemoteAsset: true })
-    : `${joinUpload(services.getImageUploadsBaseURL, String(name))}?orient`;
+    : uprightAddress(services.getImageUploadsBaseURL?.(), String(name));
   if (typeof asset !== 'string') return asset;
   return { uri: toURL(asset), filename, size, ...CACHED, metadata: metadata ?? {} };
 }
@@ -107,7 +101,7 @@ function formatStoredImage(image: StoredImage, services: FormattingServices): un
   const { filename, size, width, height } = image;
   const metadata = isMap(image.metadata) ? image.metadata : {};
   const address = image.url || image.uri || '';
-  const uri = uploadAddress(address, services.getImageUploadsBaseURL);
+  const uri = secureAddress(address, services.getImageUploadsBaseURL);
   const details = { filename, size, ...CACHED, metadata };
 
   if (filename?.split('.')[1] === 'gif') return { uri, filename, size, ...CACHED };
@@ -121,41 +115,10 @@ function formatStoredImage(image: StoredImage, services: FormattingServices): un
       width / box.width < height / box.height
         ? `w=${Math.min(width, box.width * 2)}`
         : `h=${Math.min(height, box.height * 2)}`;
-    return { uri: `${uri}?${query}`, ...details };
+    return { uri: withParameter(uri, query), ...details };
   }
   const isComplete = address.startsWith('https://');
-  return { uri: isComplete ? address : `${uri}?orient`, ...details };
-}
-
-const SMALLEST_WIDTH = 32;
-const WIDTH_STEP = 1.5;
-
-/** The same picture in growing widths, the full one first: the toolkit picks what it needs. */
-export function getScaledSources(
-  uri: string,
-  width: number,
-  height: number,
-  filename?: string,
-  metadata?: Record<string, unknown>,
-): ImageSource[] {
-  const ratio =
-    width > height ? { width: 1, height: height / width } : { width: width / height, height: 1 };
-  const sources: ImageSource[] = [{ ...CACHED, width, height, uri, metadata }];
-  // What a record calls the width of its picture: below a negative one, the steps would never end.
-  if (width < 0) return sources;
-  for (let size = SMALLEST_WIDTH; size * ratio.width < width; size *= WIDTH_STEP) {
-    const scaledWidth = Math.round(size * ratio.width);
-    sources.push({
-      ...CACHED,
-      width: scaledWidth,
-      height: Math.round(size * ratio.height),
-      uri: `${uri}?w=${scaledWidth}`,
-      filename,
-      size,
-      metadata,
-    });
-  }
-  return sources;
+  return { uri: isComplete ? address : withParameter(uri, 'orient'), ...details };
 }
 
 /** An image or file binding stands for the binding inside it, unless it holds a fixed upload. */
@@ -168,11 +131,8 @@ function unwrap(binding: unknown, wrapper: string, kind: 'imageType' | 'fileType
 const isBound = (source: unknown) =>
   Array.isArray(source) || (isMap(source) && source.type === 'binding');
 
-const joinUpload = (getBaseURL: (() => string | undefined) | undefined, name: string) =>
-  `${getBaseURL?.()}/${name}`;
-
-const uploadAddress = (address: string, getBaseURL?: () => string | undefined) =>
-  toURL(address.startsWith('https://') ? address : joinUpload(getBaseURL, address));
+const secureAddress = (address: string, getBaseURL?: () => string | undefined) =>
+  toURL(address.startsWith('https://') ? address : uploadAddress(getBaseURL?.(), address));
 
 /** Addresses are asked for securely; data URIs stay as they are. */
 function toURL(text: string): string {

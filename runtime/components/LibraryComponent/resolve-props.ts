@@ -11,6 +11,7 @@ import type {
   StoredRecord,
 } from '../../types';
 import { deepGet, deepSet, isMap } from '../../values/maps';
+import { placeholderOf } from '../../values/uploads';
 import { evaluateSafely } from '../evaluate-safely';
 import { formatLibraryValue } from './library-values';
 import { findManifest, formValueKey, type Slot, slotsOf } from './manifest';
@@ -172,6 +173,4 @@ const isAbsent = (value: unknown) =>
   value === undefined || value === null || Number.isNaN(value as number);
 
 const hasPlaceholder = (raw: unknown) =>
-  isMap(raw) &&
-  raw.type === 'imageBinding' &&
-  Boolean(raw.options?.placeholderImageEnabled && raw.options.placeholderImage);
+  isMap(raw) && raw.type === 'imageBinding' && Boolean(placeholderOf(raw));

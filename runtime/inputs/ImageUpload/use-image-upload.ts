@@ -8,6 +8,7 @@ import { errorUploadingImageMessages, getLocalizedText } from '../../messages';
 import { getRawValue, isCurrentUpload, resetValue } from '../../store/form-inputs';
 import type { BaseProps, Dispatch, RootState } from '../../types';
 import { isMap } from '../../values/maps';
+import { uprightAddress } from '../../values/uploads';
 import { useResetOnLeave } from '../connect-input';
 import { pickImage } from './pick-image';
 
@@ -47,5 +48,5 @@ export function useImageUpload({ object, setUploading }: BaseProps) {
 function getImageURL(value: unknown, baseURL?: string): string | undefined {
   if (isMap(value) && value.preview) return value.preview;
   const name = isMap(value) ? value.url : value;
-  return name ? `${baseURL}/${name}?orient` : undefined;
+  return name ? uprightAddress(baseURL, name) : undefined;
 }
