@@ -1,5 +1,5 @@
 import { bindingTypes, objectTypes } from '../runtime/constants';
-import type { Attributes, Field, Source } from '../runtime/types';
+import type { Attributes, Source } from '../runtime/types';
 import type { ObjectSource, Steps } from './define';
 import { type ObjectSettings, object } from './objects';
 import { pageMargin } from './page';
@@ -54,8 +54,7 @@ export const formIn = (data: HostedData) => {
     layout,
     ...settings
   }: Form): ObjectSource => {
-    const typeOf = (fieldId: string) =>
-      (tables[tableId].fields as Record<string, Field>)[fieldId]?.type;
+    const typeOf = (fieldId: string) => tables[tableId].fields[fieldId]?.type;
 
     return {
       ...object(objectTypes.FORM, {

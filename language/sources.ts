@@ -26,7 +26,7 @@ export type HostedData = Record<string, HostedDatasource>;
  *
  *     own().field(users.companyName)                       the signed-in user's company name
  *     routeRecord(TABLES.users).related(users.cuisine)     the cuisine of the user that was tapped
- *     every(TABLES.users).where(isTrue(users.vendor)).sortedBy(users.companyName)
+ *     every(TABLES.users).where(having(users.vendor, is.true())).sortedBy(users.companyName)
  *
  * Types, tables and kinds of relations come from the data model.
  */

@@ -11,7 +11,7 @@ export type Tab = [icon: string, opens: ScreenIdentity];
  * The tabs at the foot of a home screen, at most five, for the pinned layer. The active tab does
  * nothing. Further objects stand on the bar.
  */
-export function tabs(tabs: Tab[], active: number, above: ObjectSource[] = []): ObjectSource[] {
+export function tabBarOf(tabs: Tab[], active: number, above: ObjectSource[] = []): ObjectSource[] {
   const entries = tabs.map(([icon, opens], index) => [
     `tab${index}`,
     {

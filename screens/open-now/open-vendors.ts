@@ -12,7 +12,7 @@ import { every } from '../shared/records';
 const { users } = FIELDS;
 
 /** Vendors near the place whose closing time lies ahead, whatever "Currently Open?" says. */
-export const openNow = (search: Search): Chain =>
+const openNow = (search: Search): Chain =>
   every(TABLES.users).where(
     having(users.vendor, is.true()),
     having(users.currentLocation, near(search)),

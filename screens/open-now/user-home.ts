@@ -79,7 +79,7 @@ export const userHomeMapView = screen(SCREENS.userHomeMapView, {
   layout: { paddingBottom: TAB_BAR_HEIGHT },
   fixed: tabBar('customer', 0),
   body: [
-    ...homeHead(own().field(FIELDS.users.fullName)),
+    ...homeHead(own().field(users.fullName)),
     ...placeAndRadius({
       ...mapSearch,
       radiusStartsAt: ownRadius(),

@@ -9,7 +9,7 @@ import { own } from './records';
 const { users } = FIELDS;
 
 /** Whom people follow and who follows a vendor are two lists, and both change. */
-export const follow = (vendor: Chain): Steps =>
+const follow = (vendor: Chain): Steps =>
   run(
     update(own(), { [users.following]: vendor.added() }),
     update(vendor, { [users.followers]: own().added() }),

@@ -7,7 +7,7 @@ import { pageMargin } from '../../language/page';
 import type { Chain } from '../../language/sources';
 
 /** The owner's shop, in the device's own browser. */
-export const storefrontIcon = () =>
+const storefrontIcon = () =>
   icon(
     'shopping-cart',
     { color: '@primary', label: 'Shop' },

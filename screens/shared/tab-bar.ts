@@ -1,6 +1,6 @@
 import { SCREENS } from '../../app-definition/screen-ids';
 import type { ObjectSource } from '../../language/define';
-import { type Tab, tabs } from '../../language/tab-bar';
+import { type Tab, tabBarOf } from '../../language/tab-bar';
 
 const HOME = 'location-pin';
 const DISCOVER = 'search';
@@ -33,4 +33,4 @@ export const tabBar = (
   role: keyof typeof TABS,
   active: 0 | 1 | 2 | 3,
   above?: ObjectSource[],
-): ObjectSource[] => tabs(TABS[role], active, above);
+): ObjectSource[] => tabBarOf(TABS[role], active, above);

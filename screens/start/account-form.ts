@@ -61,8 +61,7 @@ export const legalFooter = (): ObjectSource[] => [
 ];
 
 /** Opens "Welcome" anew, whatever screen led here. */
-export const arrowToWelcome = () =>
-  icon('keyboard-arrow-left', { size: 30 }, run(go(SCREENS.welcome)));
+const arrowToWelcome = () => icon('keyboard-arrow-left', { size: 30 }, run(go(SCREENS.welcome)));
 
 export const consumerSignUpButton = (settings: Omit<ButtonSettings, 'icon'> = {}) =>
   textButton('consumer Sign Up', { icon: 'person', ...settings }, run(go(SCREENS.signUp)));
