@@ -39,6 +39,10 @@ describe('numbers', () => {
     [1e6, '1M'],
     [999, '999'],
     [-1500, '-1.5K'],
+    [999.6, '1K'],
+    [999_499, '999K'],
+    [999_500, '1M'],
+    [-999_500_000, '-1B'],
   ])('%d abbreviated', (value, shown) => {
     expect(format(dataTypes.NUMBER, value, 'abbreviated')).toBe(shown);
   });

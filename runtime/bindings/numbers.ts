@@ -37,7 +37,9 @@ const MAGNITUDES = [
 
 /** Three significant digits: 1.23K, 12.3K, 123K. */
 function abbreviate(number: number): string {
-  const [size, letter] = MAGNITUDES.find(([size]) => Math.abs(number) >= size) ?? [1, ''];
+  // 999,600 is a million by then, not a thousand thousands.
+  const rounded = Number(Math.abs(number).toPrecision(3));
+  const [size, letter] = MAGNITUDES.find(([size]) => rounded >= size) ?? [1, ''];
   const scaled = number / size;
   const wholeDigits = Math.trunc(Math.abs(scaled)).toString().length;
   return `${withDecimals[Math.max(0, 3 - wholeDigits)].format(scaled)}${letter}`;
