@@ -100,8 +100,15 @@ test('the administrator reminds who has a spot today, and closes who forgot it',
   await spotUntil(now + HOUR).click();
 
   await screen.getByRole('button', { name: 'CLEAR OPEN VENDORS' }).click();
-  await screen.getByRole('button', { name: 'Select some items...' }).click();
-  await page.getByRole('checkbox', { name: 'overtime@plates.example' }).click();
+  const field = screen.getByRole('button', { name: 'Select some items...' });
+  const overtime = page.getByRole('checkbox', { name: 'overtime@plates.example' });
+  await answerNext({ method: 'PUT', path: TABLES.users, answer: { status: 500 } });
+  await field.click();
+  await overtime.click();
+  // The dialog opens under the news that nothing was changed.
+  await field.click();
+  await page.getByRole('alert').click();
+  await overtime.click();
   // With its only vendor gone, the list closes.
   await expect(page.getByRole('dialog')).toBeHidden();
   await screen.getByRole('button', { name: 'Back' }).click();
@@ -111,6 +118,7 @@ test('the administrator reminds who has a spot today, and closes who forgot it',
   const { id: overtimeEats } = await userWith('overtime@plates.example');
   expect((await writes()).slice(before)).toMatchObject([
     { body: { audience: tacoRoyale, payload: { route: { target: SCREENS.loadingScreen.id } } } },
+    { path: expect.stringMatching(`/${overtimeEats}$`), status: 500 },
     { path: expect.stringMatching(`/${overtimeEats}$`), body: { [users.currentlyOpen]: null } },
   ]);
 });

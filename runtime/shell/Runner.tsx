@@ -2,6 +2,7 @@ import { useEffect, useMemo, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { CoveredEdgesWatcher } from '../../platform/safe-area';
+import { TopLayer } from '../../platform/TopLayer';
 import { scheduleRecurringTask } from '../client/recurring-task';
 import { restartSession } from '../client/sessions';
 import { POLL_INTERVAL } from '../constants';
@@ -77,9 +78,11 @@ export function Runner(props: RunnerProps) {
         <View style={styles.banner}>
           <Notifications coveredHeight={layoutGuides.top} />
         </View>
-        <View style={[styles.toast, { bottom: TOAST_MARGIN + layoutGuides.bottom }]}>
-          <Toast />
-        </View>
+        <TopLayer>
+          <View style={[styles.toast, { bottom: TOAST_MARGIN + layoutGuides.bottom }]}>
+            <Toast />
+          </View>
+        </TopLayer>
       </View>
     </ServicesProvider>
   );

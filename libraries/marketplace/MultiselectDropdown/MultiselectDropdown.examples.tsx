@@ -30,5 +30,6 @@ export const multiselectDropdownExamples: ComponentExamples = {
     'items that stay': <MultiselectDropdown {...host} itemList={vendors} />,
     'items that leave the list': <Leaving />,
     'without items': <MultiselectDropdown {...host} itemList={[]} />,
+    loading: <MultiselectDropdown {...host} />,
   },
 };

@@ -26,3 +26,13 @@ it('selects all items at once, and closes when the last one has left the list', 
   await redraw(<MultiselectDropdown itemList={[]} />);
   expect(rows()).toEqual([]);
 });
+
+it('opens to say that there is nothing to select, but only once that is known', async () => {
+  const { tap, redraw } = await draw(<MultiselectDropdown />);
+  const dialog = () => document.querySelector('[role="dialog"]');
+  await tap('button', 'Select some items...');
+  expect(dialog()).toBeNull();
+  await redraw(<MultiselectDropdown itemList={[]} />);
+  await tap('button', 'Select some items...');
+  expect(dialog()?.textContent).toContain('No Results');
+});

@@ -7,6 +7,7 @@ import { SelectionDialog, type SelectionTexts } from './SelectionDialog';
 import { type SelectableItem, useSelection } from './use-selection';
 
 interface MultiselectDropdownProps extends HostProps {
+  /** Absent until the records have arrived. */
   itemList?: SelectableItem[];
   stringOverrides?: Partial<SelectionTexts>;
 }
@@ -20,29 +21,31 @@ const TEXTS: SelectionTexts = {
 
 /** A field that opens a list in which several items can be selected. */
 export function MultiselectDropdown({
-  itemList = [],
+  itemList,
   stringOverrides,
   _fonts,
 }: MultiselectDropdownProps) {
+  const items = itemList ?? [];
   const [isOpen, setOpen] = useState(false);
-  if (isOpen && itemList.length === 0) setOpen(false);
-  const selection = useSelection(itemList);
+  const [wasEmpty, setWasEmpty] = useState(items.length === 0);
+  if (wasEmpty !== (items.length === 0)) {
+    setWasEmpty(!wasEmpty);
+    // Nothing is left to select.
+    if (!wasEmpty) setOpen(false);
+  }
+  const selection = useSelection(items);
   const texts = { ...TEXTS, ...stringOverrides };
-  const selected = itemList.filter(selection.isSelected);
+  const selected = items.filter(selection.isSelected);
   const summary =
     selected.length === 0
       ? texts.selectSomeItems
-      : selected.length === itemList.length
+      : selected.length === items.length
         ? texts.allItemsAreSelected
         : selected.map(({ itemLabel }) => itemLabel).join(', ');
 
   return (
     <>
-      <Ripple
-        onPress={itemList.length > 0 ? () => setOpen(true) : undefined}
-        aria-label={summary}
-        style={styles.field}
-      >
+      <Ripple onPress={itemList && (() => setOpen(true))} aria-label={summary} style={styles.field}>
         <View style={styles.content}>
           <Text
             numberOfLines={1}
@@ -59,7 +62,7 @@ export function MultiselectDropdown({
       </Ripple>
       {isOpen && (
         <SelectionDialog
-          items={itemList}
+          items={items}
           selection={selection}
           texts={texts}
           fontFamily={_fonts?.body}
