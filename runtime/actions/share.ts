@@ -27,7 +27,7 @@ async function shareOptions(
   value: unknown,
   { getImageUploadsBaseURL, getFileUploadsBaseURL }: ActionContext,
 ): Promise<ShareOptions> {
-  const title = String((isMap(value) && value.filename) || value || '');
+  const title = String((isMap(value) && (value.filename || value.url)) || value || '');
   const isImage = dataType === dataTypes.IMAGE;
   if (!isImage && dataType !== dataTypes.FILE) return { title, message: String(value || '') };
 
