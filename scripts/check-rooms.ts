@@ -11,8 +11,8 @@ const DATA_MODEL = ['app-definition/data-model.ts', 'app-definition/data-ids.ts'
 const GROUND = [...FORMAT, 'runtime/values', 'platform'];
 const STATE = [...GROUND, 'runtime/store', 'runtime/bindings'];
 const SERVICES = [...STATE, 'runtime/requests', 'runtime/client'];
-const ACTIONS = [...SERVICES, 'runtime/actions'];
-const LOOK = ['runtime/context', 'runtime/branding', 'runtime/layout'];
+const ACTIONS = [...SERVICES, 'runtime/context', 'runtime/actions'];
+const LOOK = ['runtime/branding', 'runtime/layout'];
 const DRAWING = [...ACTIONS, ...LOOK, 'runtime/messages'];
 const SCREEN = [...DRAWING, 'runtime/components', 'runtime/inputs'];
 
@@ -39,7 +39,7 @@ const ROOMS: Record<string, string[]> = {
   'runtime/bindings': STATE,
   'runtime/requests': STATE,
   'runtime/client': [...STATE, 'runtime/requests'],
-  'runtime/actions': SERVICES,
+  'runtime/actions': [...SERVICES, 'runtime/context'],
   'runtime/context': GROUND,
   'runtime/messages': GROUND,
   'runtime/branding': GROUND,

@@ -1,10 +1,11 @@
 import { alert } from '../../platform/alert';
-import { RequestError } from '../client/request';
+import { mayPassLater, RequestError } from '../client/request';
 import { authenticate } from '../client/sessions';
 import { authTypes } from '../constants';
-import { triggerToast, WRITE_FAILED } from '../store/toasts';
+import { removeToast, triggerToast, WRITE_FAILED } from '../store/toasts';
 import type { ActionOptions, SourceValue } from '../types';
 import { isMap } from '../values/maps';
+import { isSecondTry } from './create-keys';
 import { executeCreate } from './create-object';
 import { fieldValues, getInputIds, type Handler, plainValues, readValue } from './run';
 
@@ -25,8 +26,10 @@ export const login: Handler = async (run) => {
     await dispatch(authenticate(context.getBaseURL(), datasourceId, credentials));
   } catch (error) {
     const response = responseOf(error);
-    if (response) alert(...loginRefusal(options, response.data));
-    else dispatch(triggerToast(WRITE_FAILED));
+    // A broken service says nothing about the password, nor does the page of a gateway.
+    if (response && !mayPassLater(error) && !isPage(response.data)) {
+      alert(...loginRefusal(options, response.data));
+    } else dispatch(triggerToast(WRITE_FAILED));
     throw error;
   }
   const { email, username, password } = values as Record<string, SourceValue | undefined>;
@@ -36,26 +39,42 @@ export const login: Handler = async (run) => {
 
 /** Creates the user, then signs in as that user. */
 export const signup: Handler = async (run) => {
-  const { options, values, inputIds, context, dispatch, clearInputs } = run;
+  const { action, options, values, inputIds, context, dispatch, clearInputs } = run;
   const { datasourceId = '', errorMessage } = options;
   clearInputs([...inputIds, ...getInputIds(values)]);
+  const signIn = () =>
+    dispatch(authenticate(context.getBaseURL(), datasourceId, plainValues(fieldValues(run))));
+
+  const mayExist = isSecondTry(context, action.id);
   try {
     await executeCreate(run, USERS);
   } catch (error) {
+    // The first try may have made the account, and only its answer was lost.
+    if (mayExist && (await succeeds(signIn))) {
+      dispatch(removeToast());
+      return undefined;
+    }
     // Every failed write has raised its toast. Only a refusal can mean that the address is taken.
     const { status = 0 } = responseOf(error) ?? {};
     if (status >= 400 && status < 500) alert(String(errorMessage || 'User email already exists'));
     throw error;
   }
   try {
-    const credentials = plainValues(fieldValues(run));
-    await dispatch(authenticate(context.getBaseURL(), datasourceId, credentials));
+    await signIn();
   } catch (error) {
     dispatch(triggerToast(WRITE_FAILED));
     throw error;
   }
   return undefined;
 };
+
+const succeeds = (work: () => Promise<unknown>): Promise<boolean> =>
+  work().then(
+    () => true,
+    () => false,
+  );
+
+const isPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
 
 /** What the user reads when the service has refused a login, as an alert's title and message. */
 function loginRefusal({ errorMessage, authType }: ActionOptions, body: unknown): [string, string?] {

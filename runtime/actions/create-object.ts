@@ -1,9 +1,10 @@
-import { createObject } from '../client/records';
+import { createRecord } from '../client/writes';
 import type { StoredRecord } from '../types';
+import { createKeyOf } from './create-keys';
 import { createRequestObject } from './request-body';
 import { type ActionRun, fieldValues, getInputIds, type Handler } from './run';
 
-export const createRecord: Handler = async (run) => {
+export const createObject: Handler = async (run) => {
   const { options, values, inputIds, context, clearInputs } = run;
   clearInputs([...inputIds, ...getInputIds(values)]);
   const { id } = await executeCreate(run);
@@ -12,21 +13,12 @@ export const createRecord: Handler = async (run) => {
 };
 
 /** Creates a record of the options' table and resolves to it as the service has stored it. */
-export async function executeCreate(
-  run: Pick<ActionRun, 'dispatch' | 'options' | 'values' | 'context'>,
+export function executeCreate(
+  run: Pick<ActionRun, 'action' | 'options' | 'values' | 'context'>,
   tableId = run.options.tableId ?? '',
 ): Promise<StoredRecord> {
-  const { dispatch, context, options } = run;
-  const { datasourceId = '' } = options;
-  const { value } = await dispatch(
-    createObject(context.getBaseURL(), {
-      datasourceId,
-      tableId,
-      object: createRequestObject(fieldValues(run)),
-      datasource: context.getDatasources()[datasourceId],
-      getParams: context.getParams,
-      state: context.getStore().getState(),
-    }),
-  );
-  return value.data;
+  const { action, context, options } = run;
+  const place = { datasourceId: options.datasourceId ?? '', tableId };
+  const body = createRequestObject(fieldValues(run));
+  return createRecord(context, place, body, createKeyOf(context, action.id, true));
 }

@@ -17,6 +17,7 @@ import type {
 } from '../types';
 import { deepGet, someMap } from '../values/maps';
 import { uploadActionArguments } from './action-arguments';
+import { forgetCreates } from './create-keys';
 import { handlers } from './handlers';
 import type { ActionRun, Outcome } from './run';
 
@@ -34,7 +35,9 @@ export async function executeAction(
 ): Promise<boolean> {
   const groupRun = new GroupRun(context, preparedValues);
   try {
-    return await groupRun.run(group.actions ?? []);
+    const hasRun = await groupRun.run(group.actions ?? []);
+    if (hasRun) forgetCreates(context, group);
+    return hasRun;
   } catch (error) {
     console.warn('An action could not be completed:', describeFailure(error));
     return false;

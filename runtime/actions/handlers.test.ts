@@ -65,6 +65,7 @@ const recordOf = (tableId: string, selector: SelectorType, options?: SourceOptio
 const input = (objectId: string) =>
   ({ type: sourceTypes.INPUT, objectId, dataType: 'text' }) as Source;
 const me = recordOf('users', selectors.CURRENT_USER);
+const hostOfRoute = recordOf('users', selectors.ROUTE_PARAM);
 const spotOfRoute = (options?: SourceOptions) => recordOf('spots', selectors.ROUTE_PARAM, options);
 
 describe('a login', () => {
@@ -78,6 +79,8 @@ describe('a login', () => {
     ['with a reason', {}, { status: 401, body: { message: 'Closed' } }, [['Closed']], undefined],
     ['with words of its own', { errorMessage: 'No' }, { status: 401 }, [['No']], undefined],
     ['by a lost connection', { errorMessage: 'No' }, 'lost', [], FAILED],
+    ['by a broken service', {}, { status: 500, body: { message: 'Oops' } }, [], FAILED],
+    ['by the page of a gateway', {}, { status: 404, body: '<html>' }, [], FAILED],
   ])('tells of a refusal %s', async (_, options, reply, alerts, toast) => {
     const outcome = await run(actionTypes.AUTHENTICATE, { ...credentials, ...options }, [reply]);
     expect(outcome).toMatchObject({ hasRun: false, alerts, toast });
@@ -122,6 +125,41 @@ it.each<[string, Reply[], string[][]]>([
   const options = { datasourceId: 'db', fields: [{ fieldId: 'email', source: 'a@b.c' }] };
   const outcome = await run(actionTypes.SIGNUP, options, replies);
   expect(outcome).toMatchObject({ hasRun: false, alerts, toast: FAILED });
+});
+
+it('tries a create again under its key until the group has run to its end', async () => {
+  const spot = { body: { id: 7 } };
+  const { requests } = fakeService('lost', spot, 'lost', spot, {}, spot, {});
+  const { run: tap } = openMarket({ disableAnalytics: true, getParams: () => params });
+  const params = { 'db.users': 3 };
+  const group = [
+    {
+      id: '1',
+      actionType: actionTypes.CREATE_OBJECT,
+      options: { datasourceId: 'db', tableId: 'spots' },
+    },
+    { id: '2', actionType: actionTypes.DELETE_OBJECT, options: { bindingId: hostOfRoute } },
+  ];
+  for (let turn = 0; turn < 4; turn += 1) await tap(...group);
+  const keys = requests.flatMap(({ line }) => /^POST.*createKey=([^&]+)/.exec(line)?.[1] ?? []);
+  expect(keys).toEqual([keys[0], keys[0], keys[0], expect.not.stringMatching(keys[0])]);
+});
+
+it('logs in with an account whose making lost its answer, at a host that finds the address taken', async () => {
+  const { requests } = fakeService('lost', { status: 422 }, { body: { token: 'session' } });
+  const params = {};
+  const { store, run: tap } = openMarket({ disableAnalytics: true, getParams: () => params });
+  const fields = [{ fieldId: 'email', source: 'a@b.c' }];
+  const action = {
+    id: '1',
+    actionType: actionTypes.SIGNUP,
+    options: { datasourceId: 'db', fields },
+  };
+  expect(await tap(action)).toBe(false);
+  expect(await tap(action)).toBe(true);
+  expect(requests).toHaveLength(3);
+  expect(store.getState().toasts.toast).toBeNull();
+  expect(alert).not.toHaveBeenCalled();
 });
 
 describe('a deletion', () => {

@@ -1,10 +1,10 @@
 import { type ActionType, actionTypes } from '../constants';
-import { linkRecords, unlinkRecords } from './association';
+import { createAssociation, deleteAssociation } from './association';
 import { login, signup } from './authenticate';
 import { apiLogin, apiSignup, callAPI } from './call-api';
-import { createRecord } from './create-object';
+import { createObject } from './create-object';
 import { customAction } from './custom-action';
-import { deleteRecord } from './delete-object';
+import { deleteObject } from './delete-object';
 import { externalLink } from './external-link';
 import { externalLogin, externalSignup } from './external-login';
 import { locationPermission } from './location-permission';
@@ -14,16 +14,16 @@ import { notificationPermission, pushNotification } from './push-notification';
 import type { Handler } from './run';
 import { setInputValue } from './set-input-value';
 import { shareValue } from './share';
-import { updateRecord } from './update-object';
+import { updateObject } from './update-object';
 
 /** What each type of action does. */
 export const handlers: Record<ActionType, Handler> = {
   [actionTypes.NAVIGATE]: navigate,
-  [actionTypes.CREATE_OBJECT]: createRecord,
-  [actionTypes.UPDATE_OBJECT]: updateRecord,
-  [actionTypes.DELETE_OBJECT]: deleteRecord,
-  [actionTypes.CREATE_ASSOCIATION]: linkRecords,
-  [actionTypes.DELETE_ASSOCIATION]: unlinkRecords,
+  [actionTypes.CREATE_OBJECT]: createObject,
+  [actionTypes.UPDATE_OBJECT]: updateObject,
+  [actionTypes.DELETE_OBJECT]: deleteObject,
+  [actionTypes.CREATE_ASSOCIATION]: createAssociation,
+  [actionTypes.DELETE_ASSOCIATION]: deleteAssociation,
   [actionTypes.EXTERNAL_LINK]: externalLink,
   [actionTypes.AUTHENTICATE]: login,
   [actionTypes.SIGNUP]: signup,

@@ -1,1 +1,2 @@
+export { createKeyOf, isSecondTry } from './create-keys';
 export { executeAction, hasLink } from './execute-action';

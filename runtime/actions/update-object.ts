@@ -1,5 +1,5 @@
 import { isLink } from '../bindings/sources';
-import { createAssociation, deleteAssociation, updateObject } from '../client/records';
+import { linkRecords, unlinkRecords, updateRecord } from '../client/writes';
 import { actionTypes } from '../constants';
 import type { ActionField, BindingSource } from '../types';
 import { isMap } from '../values/maps';
@@ -7,8 +7,8 @@ import { createRequestObject } from './request-body';
 import { type ActionRun, fieldValues, type Handler, isId, readValue, skipped } from './run';
 
 /** Links and unlinks first, then writes the other fields: that also renews the record's time. */
-export const updateRecord: Handler = async (run) => {
-  const { options, context, dispatch, state } = run;
+export const updateObject: Handler = async (run) => {
+  const { options, context } = run;
   const body = createRequestObject(fieldValues(run));
   for (const field of options.fields ?? []) {
     const { fieldId, size, source } = field;
@@ -22,18 +22,7 @@ export const updateRecord: Handler = async (run) => {
   if (!record) return skipped;
   const { objectId, datasourceId = '', tableId = '' } = record;
   if (isId(objectId)) {
-    await dispatch(
-      updateObject(
-        context.getBaseURL(),
-        datasourceId,
-        tableId,
-        objectId,
-        body,
-        context.getDatasources()[datasourceId],
-        context.getParams,
-        state,
-      ),
-    );
+    await updateRecord(context, { datasourceId, tableId, id: objectId }, body);
   }
   return undefined;
 };
@@ -45,9 +34,9 @@ function getRecord({ options, values }: ActionRun) {
   return binding && { ...binding, objectId: readValue(values, 'bindingId') };
 }
 
-const changes: Record<string, typeof createAssociation | typeof deleteAssociation> = {
-  [actionTypes.CREATE_ASSOCIATION]: createAssociation,
-  [actionTypes.DELETE_ASSOCIATION]: deleteAssociation,
+const changes: Record<string, typeof linkRecords> = {
+  [actionTypes.CREATE_ASSOCIATION]: linkRecords,
+  [actionTypes.DELETE_ASSOCIATION]: unlinkRecords,
 };
 
 async function changeAssociation(
@@ -58,15 +47,11 @@ async function changeAssociation(
   const change = changes[options.operation ?? ''];
   if (!change) return;
   const record = run.options.bindingId as BindingSource | undefined;
-  await run.dispatch(
-    change({
-      baseURL: run.context.getBaseURL(),
-      datasourceId,
-      table1Id: record?.tableId ?? '',
-      object1Id: readValue(run.values, 'bindingId') as string,
-      table2Id: tableId,
-      object2Id: readValue(fieldValues(run) ?? {}, fieldId) as string,
-      fieldId,
-    }),
-  );
+  const id = readValue(run.values, 'bindingId') as string;
+  const otherId = readValue(fieldValues(run) ?? {}, fieldId) as string;
+  await change(run.context, {
+    record: { datasourceId, tableId: record?.tableId ?? '', id },
+    fieldId,
+    other: { datasourceId, tableId, id: otherId },
+  });
 }

@@ -3,13 +3,13 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { fakeJWT, logout, setAuthToken } from '../store/auth';
 import { removeToast } from '../store/toasts';
 import { fakeService, lateReply, type Reply } from './fixtures/fake-service';
-import { DB, EARLIER, LATER, openSpotList, row, spots } from './fixtures/spot-list';
-import { deleteObject } from './records';
+import { EARLIER, LATER, openSpotList, row, spots } from './fixtures/spot-list';
+import { deleteRecord } from './writes';
 
-let { store, run, fetchList, change, names, toast } = openSpotList();
+let { store, services, fetchList, change, remove, names, toast } = openSpotList();
 
 beforeEach(() => {
-  ({ store, run, fetchList, change, names, toast } = openSpotList());
+  ({ store, services, fetchList, change, remove, names, toast } = openSpotList());
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
@@ -21,16 +21,30 @@ afterEach(() => {
 
 const refused: Reply = { status: 403 };
 
-it('shows what the service did last, in whatever order it answers', async () => {
+it('sends writes to one record one after another, so that the last one wins', async () => {
   const late = lateReply();
-  fakeService({ body: [row(1)] }, late.reply, { body: row(1, 'Second', LATER) });
+  const { requests } = fakeService({ body: [row(1)] }, late.reply, {
+    body: row(1, 'Second', '2024-05-01T11:00:01.000Z'),
+  });
   await fetchList();
   const first = change({ name: 'First' });
-  await change({ name: 'Second' });
+  const second = change({ name: 'Second' });
+  await new Promise((resolve) => setTimeout(resolve));
+  expect(requests).toHaveLength(2);
   expect(names()).toEqual(['Second']);
-  late.arrive({ body: row(1, 'First', '2024-05-01T11:00:01.000Z') });
-  await first;
-  expect(names()).toEqual(['First']);
+  late.arrive({ body: row(1, 'First', LATER) });
+  await Promise.all([first, second]);
+  expect(names()).toEqual(['Second']);
+});
+
+it('says nothing of a change to a record that the same person has deleted meanwhile', async () => {
+  const { requests } = fakeService({ body: [row(1), row(2)] }, {}, { body: [row(1), row(2)] });
+  await fetchList();
+  await Promise.all([remove(), change({ name: 'Mine' })]);
+  expect(toast()).toBeUndefined();
+  expect(requests).toHaveLength(2);
+  await fetchList();
+  expect(names()).toEqual(['Spot 2']);
 });
 
 it('keeps a deleted record away from the late answer to a change', async () => {
@@ -38,10 +52,10 @@ it('keeps a deleted record away from the late answer to a change', async () => {
   fakeService({ body: [row(1), row(2)] }, late.reply, {});
   await fetchList();
   const changing = change({ name: 'Mine' });
-  await run(deleteObject(DB, { ...spots, objectId: '1' }));
+  const removing = remove('1');
   expect(names()).toEqual(['Spot 2']);
   late.arrive({ body: row(1, 'Mine', LATER) });
-  await changing;
+  await Promise.all([changing, removing]);
   expect(names()).toEqual(['Spot 2']);
 });
 
@@ -89,10 +103,9 @@ describe('a write without an answer', () => {
   it('is not sent again when a later write overtook it', async () => {
     const late = lateReply();
     await start(late.reply, { body: row(1, 'Second', LATER) });
-    const first = change({ name: 'First' });
-    await change({ name: 'Second' });
+    const both = [change({ name: 'First' }), change({ name: 'Second' })];
     late.arrive('lost');
-    await first;
+    await Promise.all(both);
     await wait(20000);
     expect(sent()).toHaveLength(2);
     expect(names()).toEqual(['Second', 'Spot 2']);
@@ -154,7 +167,7 @@ describe('a write without an answer', () => {
   ])('gives way to a later deletion, %s', async (_, reply, expected) => {
     await start('lost', 'lost', reply);
     await change({ name: 'Mine' });
-    await run(deleteObject(DB, { ...spots, objectId: 1 }));
+    await remove(1);
     await wait(30000);
     expect(sent().slice(2)).toEqual([['DELETE', undefined]]);
     expect(names()).toEqual(expected);
@@ -162,7 +175,7 @@ describe('a write without an answer', () => {
 
   it('keeps a deleted record hidden from fetches', async () => {
     await start('lost', { body: [row(1), row(2)] });
-    await run(deleteObject(DB, { ...spots, objectId: 1 }));
+    await remove(1);
     await fetchList();
     expect(names()).toEqual(['Spot 2']);
     await wait(0);
@@ -183,7 +196,9 @@ describe('a write without an answer', () => {
     await start('lost');
     store.dispatch(setAuthToken('ds', fakeJWT({ userId: 1 })));
     const datasource = { type: 'vemi-backend', auth: { table: 'spots' }, tables: {} } as const;
-    await run(deleteObject(DB, { ...spots, objectId: '1', datasource }));
+    const place = { ...spots, id: '1' };
+    const write = deleteRecord({ ...services, getDatasources: () => ({ ds: datasource }) }, place);
+    await expect(write).rejects.toThrow();
     expect(names()).toEqual(['Spot 1', 'Spot 2']);
     await wait(20000);
     expect(sent()).toHaveLength(1);

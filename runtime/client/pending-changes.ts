@@ -1,14 +1,34 @@
 import { onAppActive } from '../../platform/app-state';
-import { getPendingChanges, RESEND_CHANGES } from '../store/data';
+import { getPendingChanges, isDeleted, RESEND_CHANGES } from '../store/data';
 import { isSameRecord } from '../store/pending-changes';
-import type { DeferredOperation, Dispatch, RecordWrite, RootState } from '../types';
-import { type Answer, onAnswer, type RequestError, requestRecord } from './request';
+import type { DeferredOperation, Dispatch, RecordWrite, RuntimeStore } from '../types';
+import { type Answer, onAnswer, RequestError, requestRecord } from './request';
+import { asUser } from './sessions';
+import { inOrder } from './write-order';
 
 const RETRY_INTERVAL = 10000;
 
+type StoreAccess = Pick<RuntimeStore, 'dispatch' | 'getState'>;
+
 /** Sends a change or a deletion of a record. */
-export const sendWrite = ({ url, datasourceId, objectId, object }: RecordWrite): Promise<Answer> =>
-  requestRecord(objectId, datasourceId, url, object ? 'put' : 'delete', object);
+export function sendWrite(store: StoreAccess, write: RecordWrite): Promise<Answer> {
+  const { url, datasourceId, tableId, objectId, object } = write;
+  return asUser(store, datasourceId, () =>
+    inOrder({ datasourceId, tableId, id: objectId }, () => {
+      if (object && isDeleted(store.getState(), tableId, objectId)) throw new RecordGone(url);
+      return requestRecord(objectId, datasourceId, url, object ? 'put' : 'delete', object);
+    }),
+  );
+}
+
+/** Somebody has deleted the record while the write to it waited: there is nothing to be told of. */
+class RecordGone extends RequestError {
+  readonly isExpected = true;
+
+  constructor(url: string) {
+    super('The record has been deleted', url, { status: 410, data: null });
+  }
+}
 
 /** The stores whose queue is being looked after. */
 const attended = new WeakSet<Dispatch>();
@@ -31,7 +51,7 @@ export const resendPendingChanges = (): DeferredOperation<void> => (dispatch, ge
   };
   const send = async () => {
     isSending = true;
-    await sendQueue(dispatch, getState);
+    await sendQueue({ dispatch, getState });
     isSending = false;
     if (hasQueue()) return sendIn(RETRY_INTERVAL);
     attended.delete(dispatch);
@@ -43,7 +63,8 @@ export const resendPendingChanges = (): DeferredOperation<void> => (dispatch, ge
 };
 
 /** One record after another, until one gets no answer again. */
-async function sendQueue(dispatch: Dispatch, getState: () => RootState): Promise<void> {
+async function sendQueue(store: StoreAccess): Promise<void> {
+  const { dispatch, getState } = store;
   for (const { write } of getPendingChanges(getState())) {
     const changes = getPendingChanges(getState()).filter((change) =>
       isSameRecord(change.write, write),
@@ -58,11 +79,11 @@ async function sendQueue(dispatch: Dispatch, getState: () => RootState): Promise
     try {
       await dispatch({
         type: RESEND_CHANGES,
-        payload: () => sendWrite({ ...write, object }),
+        payload: () => sendWrite(store, { ...write, object }),
         meta: changes.map((change) => change.write),
       });
     } catch (error) {
-      if (!(error as RequestError).response) return;
+      if (!(error instanceof RequestError) || !error.response) return;
     }
   }
 }

@@ -3,19 +3,13 @@ import { fakeJWT, logout, setAuthToken } from '../store/auth';
 import { getCollection, getIsCollectionAggregate, getItemById } from '../store/data';
 import { fakeService, lateReply, type Reply } from './fixtures/fake-service';
 import { DB, EARLIER, LATER, openSpotList, row, spots } from './fixtures/spot-list';
-import {
-  createAssociation,
-  createObject,
-  deleteAssociation,
-  deleteObject,
-  fetch,
-  updateObject,
-} from './records';
+import { fetch } from './records';
+import { createRecord, deleteRecord, linkRecords, unlinkRecords, updateRecord } from './writes';
 
-let { store, run, fetchList, change, names, toast } = openSpotList();
+let { store, services, run, fetchList, change, remove, names, toast } = openSpotList();
 
 beforeEach(() => {
-  ({ store, run, fetchList, change, names, toast } = openSpotList());
+  ({ store, services, run, fetchList, change, remove, names, toast } = openSpotList());
   vi.spyOn(console, 'log').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
@@ -160,23 +154,15 @@ it('files embedded records under their own tables, and keeps what a later answer
 const refused: Reply = { status: 403 };
 
 describe('a write', () => {
-  const users = { ...spots, tableId: 'users' };
-  const link = {
-    baseURL: DB,
-    datasourceId: 'ds',
-    table1Id: 'users',
-    object1Id: 7,
-    table2Id: 'users',
-    object2Id: 8,
-    fieldId: 'followers',
-  };
+  const user = { ...spots, tableId: 'users', id: 7 };
+  const link = { record: user, fieldId: 'followers', other: { ...user, id: 8 } };
 
   it.each<[string, () => Promise<unknown>]>([
-    ['a new record', async () => store.dispatch(createObject(DB, { ...users, object: {} }))],
-    ['a change', async () => store.dispatch(updateObject(DB, 'ds', 'users', 7, { name: 'Casey' }))],
-    ['a deletion', async () => store.dispatch(deleteObject(DB, { ...users, objectId: 7 }))],
-    ['a link', async () => store.dispatch(createAssociation(link))],
-    ['its removal', async () => store.dispatch(deleteAssociation(link))],
+    ['a new record', () => createRecord(services, user, {})],
+    ['a change', () => updateRecord(services, user, { name: 'Casey' })],
+    ['a deletion', () => deleteRecord(services, user)],
+    ['a link', () => linkRecords(services, link)],
+    ['its removal', () => unlinkRecords(services, link)],
   ])('that is refused is reported: %s', async (_, write) => {
     fakeService(refused);
     await expect(write()).rejects.toThrow();
@@ -185,7 +171,7 @@ describe('a write', () => {
 
   it('makes a new record readable as soon as the service has it', async () => {
     fakeService({ body: row(3) });
-    await store.dispatch(createObject(DB, { ...spots, object: { name: 'Spot 3' } }));
+    await createRecord(services, spots, { name: 'Spot 3' });
     expect(getItemById(store.getState(), 'spots', 3)?.name).toBe('Spot 3');
   });
 
@@ -202,7 +188,7 @@ describe('a write', () => {
   it('hides a record while it is being deleted, and brings it back when that is refused', async () => {
     fakeService({ body: [row(1), row(2)] }, refused);
     await fetchList();
-    const deleting = run(deleteObject(DB, { ...spots, objectId: 1 }));
+    const deleting = remove();
     expect(names()).toEqual(['Spot 2']);
     await deleting;
     expect(names()).toEqual(['Spot 1', 'Spot 2']);

@@ -3,28 +3,16 @@ import { initializeStore } from '../store';
 import { setAuthToken } from '../store/auth';
 import type { ApiDatasource, Dispatch } from '../types';
 import { fakeService } from './fixtures/fake-service';
-import {
-  createAssociation,
-  createObject,
-  deleteAssociation,
-  deleteObject,
-  fetch,
-  updateObject,
-} from './records';
+import { DB, openServices } from './fixtures/spot-list';
+import { fetch } from './records';
 import { request } from './request';
 import { apiURL, buildURL, joinURL, normalizeURL, parametrizeURL } from './urls';
+import { createRecord, deleteRecord, linkRecords, unlinkRecords, updateRecord } from './writes';
 
-const DB = 'https://db.test';
 const place = { datasourceId: 'ds', tableId: 'spots' };
-const link = {
-  baseURL: DB,
-  datasourceId: 'ds',
-  table1Id: 'users',
-  object1Id: 7,
-  table2Id: 'users',
-  object2Id: 8,
-  fieldId: 'followers',
-};
+const user = { datasourceId: 'ds', tableId: 'users', id: 7 };
+const link = { record: user, fieldId: 'followers', other: { ...user, id: 8 } };
+const services = openServices();
 const plan = {
   appId: 'app',
   componentId: 'home',
@@ -54,52 +42,63 @@ describe('the address of', () => {
   it.each([
     [
       'a list',
-      fetch(DB, { ...place, ...plan, id: null }),
+      () => dispatch(fetch(DB, { ...place, ...plan, id: null })),
       `GET ${table}?${fetched}&include=&counts=&sort=place&sortReference=37.6%2C-97.3&limit=20`,
     ],
     [
       'a list related to a record',
-      fetch(DB, {
-        ...place,
-        id: null,
-        filter: {
-          relation: [{ targetTable: 'users', type: 'hasManyRelation', fieldId: 'vendor' }],
-          fieldId: 'id',
-          value: 7,
-        },
-      }),
+      () =>
+        dispatch(
+          fetch(DB, {
+            ...place,
+            id: null,
+            filter: {
+              relation: [{ targetTable: 'users', type: 'hasManyRelation', fieldId: 'vendor' }],
+              fieldId: 'id',
+              value: 7,
+            },
+          }),
+        ),
       `GET ${table}?${written}&filter=eyJyZWxhdGlvbiI6W3sidGFyZ2V0VGFibGUiOiJ1c2VycyIsInR5cGUiOiJoYXNNYW55UmVsYXRpb24iLCJmaWVsZElkIjoidmVuZG9yIn1dLCJmaWVsZElkIjoiaWQiLCJ2YWx1ZSI6N30&include=`,
     ],
     [
       'a record',
-      fetch(DB, { ...place, ...plan, id: 7, includes: ['belongsTo~vendor'] }),
+      () => dispatch(fetch(DB, { ...place, ...plan, id: 7, includes: ['belongsTo~vendor'] })),
       `GET ${table}/7?${fetched}&include=belongsTo~vendor`,
     ],
     [
       'a new record',
-      createObject(DB, { ...place, object: { name: 'Taco Bus' } }),
-      `POST ${table}?${written}&include=`,
+      () => createRecord(services, place, { name: 'Taco Bus' }, 'key'),
+      `POST ${table}?${written}&createKey=key&include=`,
     ],
-    ['a change', updateObject(DB, 'ds', 'spots', 7, { open: true }), `PUT ${table}/7?${written}`],
-    ['a deletion', deleteObject(DB, { ...place, objectId: 7 }), `DELETE ${table}/7?${written}`],
+    [
+      'a change',
+      () => updateRecord(services, { ...place, id: 7 }, { open: true }),
+      `PUT ${table}/7?${written}`,
+    ],
+    [
+      'a deletion',
+      () => deleteRecord(services, { ...place, id: 7 }),
+      `DELETE ${table}/7?${written}`,
+    ],
     [
       'a link',
-      createAssociation(link),
+      () => linkRecords(services, link),
       `POST ${DB}/databases/ds/tables/users/7/followers?${written}`,
     ],
     [
       'its removal',
-      deleteAssociation(link),
+      () => unlinkRecords(services, link),
       `DELETE ${DB}/databases/ds/tables/users/7/followers/users/8?${written}`,
     ],
     [
       'a record whose id wants to lead elsewhere',
-      fetch(DB, { ...place, id: '7/../../users?x' }),
+      () => dispatch(fetch(DB, { ...place, id: '7/../../users?x' })),
       `GET ${table}/7%2F..%2F..%2Fusers%3Fx?${written}`,
     ],
-  ])('%s', async (_, action, line) => {
+  ])('%s', async (_, send, line) => {
     const { requests } = fakeService({ body: { id: 7 } });
-    await dispatch(action as Parameters<Dispatch>[0]);
+    await send();
     expect(requests.map((sent) => sent.line)).toEqual([line]);
   });
 
@@ -111,15 +110,20 @@ describe('the address of', () => {
 });
 
 it.each([
-  ['an id that climbs out of its path', () => updateObject(DB, 'ds', 'spots', '..', { a: 1 })],
-  ['a change without an id', () => updateObject(DB, 'ds', 'spots', '', { a: 1 })],
-  ['a deletion without an id', () => deleteObject(DB, { ...place, objectId: 0 })],
-  ['a link from no record', () => createAssociation({ ...link, object1Id: '' })],
-  ['the end of a link to no record', () => deleteAssociation({ ...link, object2Id: '' })],
+  [
+    'an id that climbs out of its path',
+    () => updateRecord(services, { ...place, id: '..' }, { a: 1 }),
+  ],
+  ['a change without an id', () => updateRecord(services, { ...place, id: '' }, { a: 1 })],
+  ['a deletion without an id', () => deleteRecord(services, { ...place, id: 0 })],
+  ['a link from no record', () => linkRecords(services, { ...link, record: { ...user, id: '' } })],
+  [
+    'the end of a link to no record',
+    () => unlinkRecords(services, { ...link, other: { ...user, id: '' } }),
+  ],
 ])('refuses %s like the service would, and sends nothing', async (_, write) => {
   const { requests } = fakeService();
-  const outcome = dispatch(write() as Parameters<Dispatch>[0]) as unknown as Promise<unknown>;
-  await expect(outcome).rejects.toMatchObject({ response: { status: 400, data: null } });
+  await expect(write()).rejects.toMatchObject({ response: { status: 400, data: null } });
   expect(requests).toEqual([]);
 });
 

@@ -1,7 +1,14 @@
 import { onKeyRemoved, protectedStorage } from '../../platform/secure-storage';
-import { AUTHENTICATE, endSession, loadComplete, loadSuccess, type Session } from '../store/auth';
+import {
+  AUTHENTICATE,
+  endSession,
+  getAuthToken,
+  loadComplete,
+  loadSuccess,
+  type Session,
+} from '../store/auth';
 import type { Dispatch, PromiseAction, RuntimeStore } from '../types';
-import { type Answer, request } from './request';
+import { type Answer, RequestError, request } from './request';
 import { loginUrl, loginUrlExternal } from './urls';
 
 const SESSION_KEY = 'SESSION_TOKEN-';
@@ -58,6 +65,23 @@ function keepSessions({ getState, subscribe }: RuntimeStore): () => void {
     }
     kept = tokens;
   });
+}
+
+/** Sends something for whoever is signed in. When the service refuses the session itself, it has ended. */
+export async function asUser<Answer>(
+  { dispatch, getState }: Pick<RuntimeStore, 'dispatch' | 'getState'>,
+  datasourceId: string,
+  send: () => Promise<Answer>,
+): Promise<Answer> {
+  const token = getAuthToken(getState(), datasourceId);
+  try {
+    return await send();
+  } catch (error) {
+    const isRefused = error instanceof RequestError && error.response?.status === 401;
+    const isPresent = token !== undefined && token === getAuthToken(getState(), datasourceId);
+    if (isRefused && isPresent) dispatch(endSession([datasourceId]));
+    throw error;
+  }
 }
 
 export const authenticate = (

@@ -23,6 +23,7 @@ export function buildURL(baseURL: string, options: FetchOptions): string {
     evaluateBindings: true,
     version: options.appVersion || undefined,
     validateMode: options.validateMode ? true : undefined,
+    createKey: options.createKey,
     ...getExternalQuery(options),
   };
   const table = joinPath(baseURL, 'databases', datasourceId, 'tables', tableId ?? '');

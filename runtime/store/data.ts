@@ -91,6 +91,15 @@ export const getItemById = (
 export const getPendingChanges = (state: RootState): PendingChange[] =>
   state.data.pendingChanges ?? [];
 
+/** Whether this device has deleted the record, or is about to. */
+export const isDeleted = ({ data }: RootState, tableId: string, key: string | number): boolean =>
+  [
+    ...(data.deleted?.[tableId] ?? []),
+    ...(data.pendingChanges ?? [])
+      .filter(({ write, values }) => !values && write.tableId === tableId)
+      .map(({ write }) => write.objectId),
+  ].some((deleted) => String(deleted) === String(key));
+
 export function data(state: DataState = initialState, action: PlainAction): DataState {
   const { type, payload } = action as { type: string; payload?: { data?: unknown } };
   const { meta } = action;

@@ -25,7 +25,15 @@ const getPending = (state: DataState): PendingChange[] => state.pendingChanges ?
 export const reviseSaved = (
   state: DataState,
   revise: (saved: RecordTables) => RecordTables,
-): DataState => layOver(state, revise(getSaved(state)), getPending(state));
+): DataState =>
+  layOver(state, withoutDeleted(revise(getSaved(state)), state.deleted), getPending(state));
+
+/** An answer to an earlier request may still hold them. */
+const withoutDeleted = (tables: RecordTables, deleted: DataState['deleted'] = {}): RecordTables =>
+  Object.entries(deleted)
+    .flatMap(([tableId, keys]) => keys.map((objectId) => ({ tableId, objectId })))
+    .filter(({ tableId, objectId }) => tables[tableId]?.[objectId])
+    .reduce(removeRecord, tables);
 
 export const beginWrite = (state: DataState, write: RecordWrite): DataState =>
   layOver(state, getSaved(state), [
@@ -59,10 +67,16 @@ export function confirmWrites(state: DataState, writes: RecordWrite[], answer: u
   // A late answer must not bring back a record that was deleted, or that of somebody who logged out.
   if (!isPending && !saved[write.tableId]?.[write.objectId]) return state;
 
-  const confirmed = writes.some(isDeletion)
-    ? removeRecord(saved, write)
-    : indexRecords(saved, isMap(answer) ? [answer] : [], write);
-  return layOver(state, confirmed, writes.reduce(settle, pending));
+  const left = writes.reduce(settle, pending);
+  if (writes.some(isDeletion)) {
+    const { tableId, objectId } = write;
+    const deleted = {
+      ...state.deleted,
+      [tableId]: [...(state.deleted?.[tableId] ?? []), objectId],
+    };
+    return { ...layOver(state, removeRecord(saved, write), left), deleted };
+  }
+  return layOver(state, indexRecords(saved, isMap(answer) ? [answer] : [], write), left);
 }
 
 /** Takes a confirmed write out, and what it replaced: older values must not be sent after it. */
@@ -93,7 +107,10 @@ function applyChange(tables: RecordTables, { write, values }: PendingChange): Re
   return { ...tables, [tableId]: { ...tables[tableId], [objectId]: record } };
 }
 
-function removeRecord(tables: RecordTables, { tableId, objectId }: RecordWrite): RecordTables {
+function removeRecord(
+  tables: RecordTables,
+  { tableId, objectId }: Pick<RecordWrite, 'tableId' | 'objectId'>,
+): RecordTables {
   const { [objectId]: _removed, ...table } = tables[tableId] ?? {};
   return { ...tables, [tableId]: table };
 }

@@ -41,6 +41,7 @@ export const getCurrentToast = (state: RootState) => state.toasts.toast;
 
 export function toasts(state: ToastsState = initialState, action: PlainAction): ToastsState {
   const body = messages.get(action.type);
-  if (body) return { toast: { id: Date.now(), body } };
+  if (body && !(action.payload as { isExpected?: boolean } | undefined)?.isExpected)
+    return { toast: { id: Date.now(), body } };
   return action.type === REMOVE_TOAST ? initialState : state;
 }

@@ -43,6 +43,8 @@ export interface FetchOptions extends Partial<Omit<Dependency, 'datasourceId'>> 
   bindingIds?: string[];
   appVersion?: string;
   validateMode?: boolean;
+  /** Tells one create that is tried again from another one. */
+  createKey?: string;
   datasource?: Datasource;
   state?: RootState;
   getParams?: () => RouteParams;

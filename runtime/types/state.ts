@@ -13,6 +13,8 @@ export interface DataState {
   /** The same records without the unanswered writes; absent while there are none. */
   savedTables?: RecordTables;
   pendingChanges?: PendingChange[];
+  /** Table id to the keys of the records that this device has deleted: no older answer brings them back. */
+  deleted?: Record<string, (string | number)[]>;
 }
 
 export interface AuthState {

@@ -194,7 +194,7 @@ describe('a submission', () => {
   it.each<FormDefinition['reference']>(['new', 'signup', 'login', ME])(
     'that is refused keeps what was typed: %o',
     async (reference) => {
-      service.write = { status: 401 };
+      service.write = { status: 403 };
       const { input, submit, text } = await openForm(reference, [email], { truck: 'Taco' });
       await typeInto(input('Email'), account.email);
       await submit();

@@ -35,8 +35,11 @@ export function getSubmission(form: LayoutNode, record?: StoredRecord): ActionGr
   const definition = getDefinition(form);
   const { action } = definition.submitButton ?? {};
   const next = action && form.actions?.[action.actionId];
-  return { actions: [getFormAction(definition, record), ...(next?.actions ?? [])] };
+  return { actions: [getFormAction(form, record), ...(next?.actions ?? [])] };
 }
+
+/** The same one at each submission: a create that lost its answer is known again by it. */
+export const getFormActionId = ({ id }: LayoutNode): string => `${id}-submission`;
 
 const formActions: Record<string, ActionType> = {
   new: actionTypes.CREATE_OBJECT,
@@ -44,7 +47,8 @@ const formActions: Record<string, ActionType> = {
   signup: actionTypes.SIGNUP,
 };
 
-function getFormAction(definition: FormDefinition, record?: StoredRecord): ActionRecord {
+function getFormAction(form: LayoutNode, record?: StoredRecord): ActionRecord {
+  const definition = getDefinition(form);
   const { reference, collection, submitButton } = definition;
   const actionType =
     typeof reference === 'string' ? formActions[reference] : actionTypes.UPDATE_OBJECT;
@@ -55,7 +59,7 @@ function getFormAction(definition: FormDefinition, record?: StoredRecord): Actio
   else if (actionType !== actionTypes.CREATE_OBJECT) {
     options.errorMessage = submitButton?.errorMessage;
   }
-  return { id: getId(), actionType, options };
+  return { id: getFormActionId(form), actionType, options };
 }
 
 /** By what people sign in. */
@@ -66,9 +70,6 @@ function getAuthType({ fields }: FormDefinition): AuthType | undefined {
   alert('Error', 'Please add a username or email field to your form');
   return undefined;
 }
-
-/** Tells an action that no definition holds from others of its kind. */
-const getId = (): string => `${Date.now()}-${Math.round(Math.random() * 100_000)}`;
 
 /** Runs a submission with the values of the given state; resolves to whether it ran to its end. */
 export function runSubmission(

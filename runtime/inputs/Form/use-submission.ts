@@ -1,14 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
 import { dismissKeyboard } from '../../../platform/keyboard';
-import { hasLink } from '../../actions';
-import { DEBOUNCE_TIME } from '../../constants';
+import { hasLink, isSecondTry } from '../../actions';
+import { fields as builtInFields, DEBOUNCE_TIME } from '../../constants';
 import { useServices } from '../../context/services';
 import { triggerToast, WRITE_FAILED } from '../../store/toasts';
 import type { BaseProps, Dispatch, LayoutNode } from '../../types';
 import { getDefinition, getFieldKey, isUpdateForm } from './form-definition';
 import { isLoaded } from './prefill';
-import { getSubmission, runSubmission } from './submission';
+import { getFormActionId, getSubmission, runSubmission } from './submission';
 import { type FieldError, validateForm } from './validation';
 
 interface SubmissionState {
@@ -42,8 +42,12 @@ export function useSubmission({ object, bindingData }: BaseProps) {
     if (hasLeft.current) return IDLE;
     const store = services.getStore().getState();
 
-    const errors = await validateForm(object, record, store, services.getBaseURL());
-    if (errors.length > 0) {
+    const errors = await validateForm(object, record, store, services);
+    // The address that is taken may be the own one: the first try has made the account then.
+    const isOwnAddress =
+      isSecondTry(services, getFormActionId(object)) &&
+      errors.every(({ id }) => id === `${object.id}-${builtInFields.EMAIL}`);
+    if (errors.length > 0 && !isOwnAddress) {
       if (!errors.some((error) => isDrawn(object, error))) dispatch(triggerToast(WRITE_FAILED));
       return { ...IDLE, errors };
     }
@@ -52,7 +56,7 @@ export function useSubmission({ object, bindingData }: BaseProps) {
     const success = await runSubmission(object, group, store, { ...services, dispatch });
     services.setDirty();
     if (hasLink(group)) dismissKeyboard();
-    return { ...IDLE, success };
+    return { ...IDLE, success, errors: success ? [] : errors };
   };
 
   const submit = async () => {

@@ -1,11 +1,13 @@
+import { createKeyOf } from '../../actions';
 import { RequestError, request } from '../../client/request';
 import { buildURL } from '../../client/urls';
 import { fields as builtInFields } from '../../constants';
 import { getRawValue } from '../../store/form-inputs';
-import type { LayoutNode, RootState, StoredRecord } from '../../types';
+import type { LayoutNode, RootState, Services, StoredRecord } from '../../types';
 import { isEmailAddress } from '../../values/email-address';
 import { isMap } from '../../values/maps';
 import { type FieldDefinition, getDefinition, getFieldKey, getInputKey } from './form-definition';
+import { getFormActionId } from './submission';
 
 /** What keeps a form from being sent. */
 export interface FieldError {
@@ -22,14 +24,14 @@ export async function validateForm(
   form: LayoutNode,
   record: StoredRecord | undefined,
   state: RootState,
-  baseURL: string,
+  services: Services,
 ): Promise<FieldError[]> {
   const { fields, reference } = getDefinition(form);
   const values = getFormValues(state, form);
   const errors = fields.flatMap((field) => validateField(form, field, values[field.fieldId]));
   // Whether an account exists is the login's own answer.
   if (reference === 'login') return errors;
-  return [...errors, ...(await validateRemotely(form, record, values, baseURL))];
+  return [...errors, ...(await validateRemotely(form, record, values, services))];
 }
 
 const getFormValues = (state: RootState, form: LayoutNode): FormValues =>
@@ -53,14 +55,21 @@ async function validateRemotely(
   form: LayoutNode,
   record: StoredRecord | undefined,
   values: FormValues,
-  baseURL: string,
+  services: Services,
 ): Promise<FieldError[]> {
   const { collection, reference } = getDefinition(form);
   const { datasourceId, tableId } = collection;
   const isNew = reference === 'new' || reference === 'signup';
   try {
     const id = isNew ? undefined : record?._meta?.id;
-    const url = buildURL(baseURL, { datasourceId, tableId, id, validateMode: true });
+    const url = buildURL(services.getBaseURL(), {
+      datasourceId,
+      tableId,
+      id,
+      validateMode: true,
+      // Whoever tries once more must not find the own address taken.
+      createKey: isNew ? createKeyOf(services, getFormActionId(form)) : undefined,
+    });
     await request(datasourceId, url, isNew ? 'post' : 'put', values);
     return [];
   } catch (error) {

@@ -1,0 +1,145 @@
+import { getAuthToken, getPayload } from '../store/auth';
+import {
+  CREATE_ASSOCIATION,
+  CREATE_OBJECT,
+  DELETE_ASSOCIATION,
+  DELETE_OBJECT,
+  UPDATE_OBJECT,
+} from '../store/data';
+import type { FetchOptions, RecordWrite, Services, StoredRecord } from '../types';
+import { resendPendingChanges, sendWrite } from './pending-changes';
+import { request, requestRecord } from './request';
+import { asUser } from './sessions';
+import { buildURL } from './urls';
+import { inOrder } from './write-order';
+
+/** What a write takes of the services around an object. */
+export type WriteServices = Pick<
+  Services,
+  'getStore' | 'getBaseURL' | 'getDatasources' | 'getParams'
+>;
+
+export interface TablePlace {
+  datasourceId: string;
+  tableId: string;
+}
+
+export interface RecordPlace extends TablePlace {
+  id: string | number;
+}
+
+type Values = Record<string, unknown>;
+
+const getAddress = (
+  { getStore, getBaseURL, getDatasources, getParams }: WriteServices,
+  options: TablePlace & Partial<FetchOptions>,
+): string =>
+  buildURL(getBaseURL(), {
+    ...options,
+    datasource: getDatasources()[options.datasourceId],
+    getParams,
+    state: getStore().getState(),
+  });
+
+/**
+ * Resolves to the new record as the service has stored it.
+ *
+ * @param createKey the same one for each try of one create: a service that knows it makes one record of
+ *   them, whichever answer was lost
+ */
+export async function createRecord(
+  services: WriteServices,
+  place: TablePlace,
+  values: Values,
+  createKey?: string,
+): Promise<StoredRecord> {
+  const { datasourceId, tableId } = place;
+  const url = getAddress(services, { ...place, createKey });
+  const { value } = await services.getStore().dispatch({
+    type: CREATE_OBJECT,
+    payload: () =>
+      asUser(services.getStore(), datasourceId, () => request(datasourceId, url, 'post', values)),
+    meta: { datasourceId, tableId },
+  });
+  return value.data;
+}
+
+export const updateRecord = (
+  services: WriteServices,
+  place: RecordPlace,
+  object: Values,
+): Promise<void> => write(services, UPDATE_OBJECT, { ...describe(services, place), object });
+
+export function deleteRecord(services: WriteServices, place: RecordPlace): Promise<void> {
+  const { datasourceId, tableId, id } = place;
+  const datasource = services.getDatasources()[datasourceId];
+  const user = getPayload(getAuthToken(services.getStore().getState(), datasourceId));
+  const isUsers = datasource?.type !== 'api' && datasource?.auth.table === tableId;
+  const isCurrentUser = isUsers && String(user?.userId) === String(id);
+  return write(services, DELETE_OBJECT, { ...describe(services, place), isCurrentUser });
+}
+
+const describe = (services: WriteServices, place: RecordPlace) => ({
+  url: getAddress(services, place),
+  datasourceId: place.datasourceId,
+  tableId: place.tableId,
+  objectId: place.id,
+});
+
+/** Shows the write at once, and sends it again later when it got no answer. */
+async function write(
+  services: WriteServices,
+  type: string,
+  change: Omit<RecordWrite, 'updatedAt'>,
+): Promise<void> {
+  const store = services.getStore();
+  const { dispatch } = store;
+  const meta = { ...change, updatedAt: new Date().toISOString() };
+  try {
+    await dispatch({ type, payload: () => sendWrite(store, meta), meta });
+  } finally {
+    dispatch(resendPendingChanges());
+  }
+}
+
+/** Two records, and the relation field of the first that links them. */
+export interface Link {
+  record: RecordPlace;
+  fieldId: string;
+  other: RecordPlace;
+}
+
+export const linkRecords = (services: WriteServices, link: Link): Promise<void> => {
+  const { fieldId, other } = link;
+  const body = { tableId: other.tableId, id: other.id };
+  return changeLink(services, CREATE_ASSOCIATION, link, 'post', fieldId, body);
+};
+
+export const unlinkRecords = (services: WriteServices, link: Link): Promise<void> => {
+  const { fieldId, other } = link;
+  return changeLink(services, DELETE_ASSOCIATION, link, 'delete', [
+    fieldId,
+    other.tableId,
+    other.id,
+  ]);
+};
+
+async function changeLink(
+  services: WriteServices,
+  type: string,
+  { record, other }: Link,
+  method: string,
+  fieldId: FetchOptions['fieldId'],
+  body?: Values,
+): Promise<void> {
+  const { datasourceId } = record;
+  const store = services.getStore();
+  const send = () => {
+    const url = getAddress(services, { ...record, fieldId });
+    return requestRecord(record.id && other.id, datasourceId, url, method, body);
+  };
+  await store.dispatch({
+    type,
+    payload: () => asUser(store, datasourceId, () => inOrder(record, send)),
+  });
+}
