@@ -8,6 +8,9 @@ import ts from 'typescript';
 const FORMAT = ['runtime/constants', 'runtime/types'];
 const DATA_MODEL = ['app-definition/data-model.ts', 'app-definition/data-ids.ts'];
 
+/** Only the client itself sends requests: time limits, keys and sessions have one place. */
+const REQUEST = 'runtime/client/request.ts';
+
 const GROUND = [...FORMAT, 'runtime/values', 'platform'];
 const STATE = [...GROUND, 'runtime/store', 'runtime/bindings'];
 const SERVICES = [...STATE, 'runtime/requests', 'runtime/client'];
@@ -38,7 +41,8 @@ const ROOMS: Record<string, string[]> = {
   'runtime/store': GROUND,
   'runtime/bindings': STATE,
   'runtime/requests': STATE,
-  'runtime/client': [...STATE, 'runtime/requests'],
+  'runtime/client': [...STATE, 'runtime/requests', REQUEST],
+  [REQUEST]: [...STATE, 'runtime/client'],
   'runtime/actions': [...SERVICES, 'runtime/context'],
   'runtime/context': GROUND,
   'runtime/messages': GROUND,

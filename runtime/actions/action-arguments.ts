@@ -1,6 +1,6 @@
 import { isLink } from '../bindings/sources';
 import { getData } from '../client/file-content';
-import { request } from '../client/request';
+import { uploadContent } from '../client/uploads';
 import { dataTypes, sourceTypes } from '../constants';
 import { triggerToast, WRITE_FAILED } from '../store/toasts';
 import type { ActionContext, ActionRecord, Binding, BindingSource, Dispatch } from '../types';
@@ -47,7 +47,7 @@ async function fileUpload(source: BindingSource, context: ActionContext): Promis
   if (!isFile || !argument) return true;
   try {
     const content = await getData(argument.filename, argument.data, argument.uri);
-    const { data } = await request(null, `${context.getBaseURL()}/uploads`, 'post', content);
+    const { data } = await uploadContent(context.getBaseURL(), content);
     argument.url = data.url;
   } catch (error) {
     console.warn('error uploading file', messageOf(error));

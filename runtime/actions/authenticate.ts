@@ -1,5 +1,5 @@
 import { alert } from '../../platform/alert';
-import { mayPassLater, RequestError } from '../client/request';
+import { mayPassLater, responseOf } from '../client/request-error';
 import { authenticate } from '../client/sessions';
 import { authTypes } from '../constants';
 import { removeToast, triggerToast, WRITE_FAILED } from '../store/toasts';
@@ -84,6 +84,3 @@ function loginRefusal({ errorMessage, authType }: ActionOptions, body: unknown):
   const name = authType === authTypes.EMAIL ? 'Email' : 'Username';
   return [`Invalid ${name} or Password`, CHECK_YOUR_DATA];
 }
-
-export const responseOf = (error: unknown) =>
-  error instanceof RequestError ? error.response : undefined;

@@ -1,7 +1,5 @@
 import { alert } from '../../platform/alert';
-import { request } from '../client/request';
-import { apiURL, getEndpointMethod } from '../client/urls';
-import { getEndpoint } from '../store/api-collections';
+import { callEndpoint } from '../client/outside-services';
 import { setAuthToken } from '../store/auth';
 import type { ActionValues, ApiDatasource } from '../types';
 import { messageOf } from '../values/errors';
@@ -20,19 +18,16 @@ export const callAPI: Handler = async (run) => {
   return undefined;
 };
 
-async function executeCallAPI({ options, values, context }: ApiRun, endpoint?: EndpointReference) {
-  const { datasourceId = '' } = options;
-  const datasource = context.getApp().datasources[datasourceId];
-  if (!datasource) throw new Error(`Invalid datasource: ${datasourceId}`);
-  const { collectionId, endpointId } = endpoint ?? {};
-  if (!collectionId || !endpointId) throw new Error('Endpoint info missing');
-
-  const params = plainValues(values.params as ActionValues | undefined);
-  const url = apiURL({ datasource, collectionId, endpointId, apiParams: params });
-  if (!url) throw new Error('Endpoint info missing');
-  const method = getEndpointMethod(getEndpoint(datasource, collectionId, endpointId));
-  return request(datasourceId, url, method, params);
-}
+const executeCallAPI = (
+  { options, values, context }: ApiRun,
+  endpoint: EndpointReference | undefined,
+) =>
+  callEndpoint(
+    context,
+    options.datasourceId ?? '',
+    endpoint,
+    plainValues(values.params as ActionValues | undefined),
+  );
 
 const apiSession =
   (kind: 'login' | 'signup'): Handler =>
@@ -43,8 +38,8 @@ const apiSession =
     const entry = datasource?.auth?.[kind];
     if (!entry) throw new Error('Auth not setup');
     try {
-      const { data } = await executeCallAPI(run, entry.endpoint);
-      const token = data?.[entry.tokenSource.fieldId];
+      const answer = await executeCallAPI(run, entry.endpoint);
+      const token = answer?.[entry.tokenSource.fieldId];
       if (token) dispatch(setAuthToken(datasourceId, token));
     } catch (error) {
       console.warn('AUTH ERROR:', messageOf(error));

@@ -4,7 +4,7 @@ import { getInputs } from '../bindings/inputs';
 import { getBindingDataType } from '../bindings/sources';
 import { logAppAction, logEvent } from '../client/analytics';
 import { setCurrentLocation } from '../client/device-location';
-import { RequestError } from '../client/request';
+import { RequestError } from '../client/request-error';
 import { actionTypes, DEBOUNCE_TIME, sourceTypes } from '../constants';
 import { resetValue } from '../store/form-inputs';
 import type {

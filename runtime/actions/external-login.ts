@@ -1,9 +1,9 @@
 import { alert } from '../../platform/alert';
+import { responseOf } from '../client/request-error';
 import { authenticateExternal } from '../client/sessions';
 import { getMainDatasourceId } from '../store/auth';
 import { messageOf } from '../values/errors';
 import { deepGet } from '../values/maps';
-import { responseOf } from './authenticate';
 import { type Handler, plainValues } from './run';
 
 /** Signs in with an account that another service keeps. */

@@ -1,9 +1,7 @@
 import { getActionSourceValue } from '../bindings/action-values';
 import { getBindingDataType } from '../bindings/sources';
-import { requestPermission } from '../client/push';
-import { request } from '../client/request';
+import { requestPermission, sendMessage } from '../client/push';
 import { dataTypes } from '../constants';
-import { unsafeGetToken } from '../store/auth';
 import type { ActionValues } from '../types';
 import { messageOf } from '../values/errors';
 import { isMap } from '../values/maps';
@@ -36,9 +34,8 @@ async function sendNotification(message: Message): Promise<void> {
     ...context.createdObjects,
     ...plainValues(values.params as ActionValues | undefined),
   };
-  await request(null, `${context.getNotificationsURL()}/notifications`, 'post', {
+  await sendMessage(context, {
     appId: target.appId || app.id,
-    token: unsafeGetToken(null, app),
     appName: otherApp?.name ?? app.name,
     audience,
     titleText: readValue(values, 'title'),

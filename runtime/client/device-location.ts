@@ -13,7 +13,8 @@ import {
   SET_CURRENT_LOCATION,
 } from '../store/location';
 import type { DeferredOperation, Dispatch } from '../types';
-import { type RequestError, request } from './request';
+import { request } from './request';
+import type { RequestError } from './request-error';
 import { encodeQuery } from './urls';
 
 const PERMISSION_DENIED = 1;

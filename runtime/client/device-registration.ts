@@ -3,7 +3,7 @@ import { getAuthenticated, unsafeGetToken } from '../store/auth';
 import type { Services } from '../types';
 import { messageOf } from '../values/errors';
 import { type DeviceServices, registerDevice, unregisterDevice } from './push';
-import { mayPassLater } from './request';
+import { mayPassLater } from './request-error';
 
 const RETRY_INTERVAL = 10_000;
 

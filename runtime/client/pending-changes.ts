@@ -2,7 +2,8 @@ import { onAppActive } from '../../platform/app-state';
 import { getPendingChanges, isDeleted, RESEND_CHANGES } from '../store/data';
 import { isSameRecord } from '../store/pending-changes';
 import type { DeferredOperation, Dispatch, RecordWrite, RuntimeStore } from '../types';
-import { type Answer, onAnswer, RequestError, requestRecord } from './request';
+import { type Answer, onAnswer, requestRecord } from './request';
+import { RequestError } from './request-error';
 import { asUser } from './sessions';
 import { inOrder } from './write-order';
 

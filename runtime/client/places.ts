@@ -1,7 +1,8 @@
 import { getUserLanguageCode } from '../../platform/locale';
 import type { AppObject, Coordinates, LocationRecord } from '../types';
 import { isMap } from '../values/maps';
-import { type RequestError, request } from './request';
+import { request } from './request';
+import type { RequestError } from './request-error';
 import { encodeQuery } from './urls';
 
 /** A place that may be the one that somebody types. */

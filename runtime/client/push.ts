@@ -6,6 +6,7 @@ import {
   type PushMessage,
 } from '../../platform/push';
 import { requestPushPermission } from '../../platform/push-permission';
+import { unsafeGetToken } from '../store/auth';
 import type { Route, Services } from '../types';
 import { request } from './request';
 
@@ -35,6 +36,15 @@ async function postDevice(path: string, services: DeviceServices, token?: string
     isPreviewer: false,
     isWebPreviewer: Boolean(services.isPreviewer) && platformName() === 'web',
   });
+}
+
+/** Sends a message to the devices of other users, in the name of whoever is signed in. */
+export async function sendMessage(
+  { getApp, getNotificationsURL }: Pick<Services, 'getApp' | 'getNotificationsURL'>,
+  message: Record<string, unknown>,
+): Promise<void> {
+  const token = unsafeGetToken(null, getApp());
+  await request(null, `${getNotificationsURL()}/notifications`, 'post', { ...message, token });
 }
 
 interface PushHandlers {

@@ -4,7 +4,8 @@ import { endSession, getAuthToken } from '../store/auth';
 import { FETCH_COLLECTION, FETCH_OBJECT, hashObject } from '../store/data';
 import type { DeferredOperation, FetchOptions } from '../types';
 import { identifyUser } from './analytics';
-import { type Answer, type RequestError, request } from './request';
+import { type Answer, request } from './request';
+import type { RequestError } from './request-error';
 import { apiURL, buildURL } from './urls';
 
 type Outcome = Promise<{ value: Answer }>;

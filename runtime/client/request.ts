@@ -1,4 +1,5 @@
 import { unsafeGetToken } from '../store/auth';
+import { RequestError } from './request-error';
 
 /** What the service answered. */
 export interface Answer {
@@ -7,31 +8,6 @@ export interface Answer {
   /** The parsed body; its text when it is no JSON, absent when it is empty. */
   // biome-ignore lint/suspicious/noExplicitAny: each caller knows the form of its answer.
   data: any;
-}
-
-/**
- * Why a request failed. It ends up in logs and reports: nothing of what was sent may stand on it, since
- * that can be a password, a token or a file.
- */
-export class RequestError extends Error {
-  readonly url: string;
-
-  /** @param response absent when no answer came: the service may have received the request or not */
-  constructor(
-    message: string,
-    url: string,
-    readonly response?: { status: number; data: unknown },
-  ) {
-    super(message);
-    this.name = 'RequestError';
-    this.url = url.split('?')[0];
-  }
-}
-
-/** Whether a request may succeed later as it is: the service was out of reach, busy or broken. */
-export function mayPassLater(error: unknown): boolean {
-  const { status = 0 } = (error instanceof RequestError && error.response) || {};
-  return status === 0 || status === 408 || status === 429 || status >= 500;
 }
 
 const listeners = new Set<() => void>();

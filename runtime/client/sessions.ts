@@ -8,7 +8,8 @@ import {
   type Session,
 } from '../store/auth';
 import type { Dispatch, PromiseAction, RuntimeStore } from '../types';
-import { type Answer, RequestError, request } from './request';
+import { type Answer, request } from './request';
+import { RequestError } from './request-error';
 import { loginUrl, loginUrlExternal } from './urls';
 
 const SESSION_KEY = 'SESSION_TOKEN-';

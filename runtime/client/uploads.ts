@@ -7,9 +7,14 @@ export type Upload<Value> = PromiseAction<Value, UploadMeta> & { meta: UploadMet
 
 let lastUploadId = 0;
 
-/** @param data the file in Base64, without a "data:" head */
-const upload = (baseURL: string, filename: string, data: string): Promise<Answer> =>
-  request(null, `${baseURL}/uploads`, 'post', { filename, data });
+interface Content {
+  filename: string;
+  /** In Base64, without a "data:" head. */
+  data?: string;
+}
+
+export const uploadContent = (baseURL: string, content: Content): Promise<Answer> =>
+  request(null, `${baseURL}/uploads`, 'post', content);
 
 /** Uploads a picture for an input, which shows the local copy meanwhile. */
 export function uploadImage(
@@ -22,7 +27,7 @@ export function uploadImage(
   lastUploadId += 1;
   return {
     type: UPLOAD_IMAGE,
-    payload: upload(baseURL, filename, data),
+    payload: uploadContent(baseURL, { filename, data }),
     meta: { data: preview, objectId: inputId, uploadId: lastUploadId },
   };
 }
@@ -38,7 +43,7 @@ export function uploadFile(
     type: UPLOAD_FILE,
     payload: async () => ({
       objectId: inputId,
-      request: await upload(baseURL, filename, data),
+      request: await uploadContent(baseURL, { filename, data }),
     }),
     meta: { objectId: inputId, uploadId: lastUploadId },
   };

@@ -64,6 +64,17 @@ export async function createRecord(
   return value.data;
 }
 
+/** Has the service say whether it would take the values; a place without an id is that of a new record. */
+export async function checkRecord(
+  services: WriteServices,
+  { id, ...place }: TablePlace & { id?: string | number },
+  values: Values,
+  createKey?: string,
+): Promise<void> {
+  const url = getAddress(services, { ...place, id, validateMode: true, createKey });
+  await request(place.datasourceId, url, id ? 'put' : 'post', values);
+}
+
 export const updateRecord = (
   services: WriteServices,
   place: RecordPlace,

@@ -3,6 +3,8 @@ import { View, type ViewStyle } from 'react-native';
 import { getScreenSize } from '../../../platform/screen-size';
 import { captureException } from '../../../platform/tracing';
 import { normalizeFontFamily } from '../../branding/fonts';
+import { oauth } from '../../client/oauth';
+import { getUserValue, setUserValue } from '../../client/user-values';
 import { usePresence } from '../../context/presence';
 import { useServices } from '../../context/services';
 import { tapThrough } from '../../layout/containers';
@@ -18,11 +20,9 @@ import type {
 import { getAttributes } from './component-attributes';
 import { componentTitle, LibraryComponentError, MissingComponent } from './ErrorBoxes';
 import { findManifest } from './manifest';
-import { oauth } from './oauth';
 import { useFormValues } from './use-form-values';
 import { useResolvedProps } from './use-resolved-props';
 import { useWriters } from './use-writers';
-import { getUserValue, setUserValue } from './user-values';
 
 /** The one library that acts at a service of its own for whoever is signed in. */
 const PAYMENTS_LIBRARY = '@korvane/zirovu-zar';

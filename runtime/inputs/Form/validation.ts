@@ -1,6 +1,6 @@
 import { createKeyOf } from '../../actions';
-import { RequestError, request } from '../../client/request';
-import { buildURL } from '../../client/urls';
+import { responseOf } from '../../client/request-error';
+import { checkRecord } from '../../client/writes';
 import { fields as builtInFields } from '../../constants';
 import { getRawValue } from '../../store/form-inputs';
 import type { LayoutNode, RootState, Services, StoredRecord } from '../../types';
@@ -61,19 +61,13 @@ async function validateRemotely(
   const { datasourceId, tableId } = collection;
   const isNew = reference === 'new' || reference === 'signup';
   try {
-    const id = isNew ? undefined : record?._meta?.id;
-    const url = buildURL(services.getBaseURL(), {
-      datasourceId,
-      tableId,
-      id,
-      validateMode: true,
-      // Whoever tries once more must not find the own address taken.
-      createKey: isNew ? createKeyOf(services, getFormActionId(form)) : undefined,
-    });
-    await request(datasourceId, url, isNew ? 'post' : 'put', values);
+    const place = { datasourceId, tableId, id: isNew ? undefined : record?._meta?.id };
+    // Whoever tries once more must not find the own address taken.
+    const createKey = isNew ? createKeyOf(services, getFormActionId(form)) : undefined;
+    await checkRecord(services, place, values, createKey);
     return [];
   } catch (error) {
-    const body = error instanceof RequestError ? error.response?.data : undefined;
+    const body = responseOf(error)?.data;
     if (!isMap(body)) return [];
     return Object.entries(body).map(([fieldId, message]) => ({
       id: `${form.id}-${fieldId}`,

@@ -4,7 +4,7 @@ import { executeAction } from '../../actions';
 import { setCurrentLocation } from '../../client/device-location';
 import { fetch } from '../../client/records';
 import { scheduleRecurringTask } from '../../client/recurring-task';
-import { RequestError } from '../../client/request';
+import { RequestError } from '../../client/request-error';
 import { isScreenManagedDependency, onOutdated } from '../../client/screen-dependencies';
 import { PAGE_SIZE, POLL_INTERVAL } from '../../constants';
 import { getDependencies } from '../../requests/planning';

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { request } from '../../../client/request';
-import { loginUrl } from '../../../client/urls';
+import { requestPassword } from '../../../client/passwords';
 import { NAVIGATION_BACK } from '../../../constants';
 import { useServices } from '../../../context/services';
 import { isEmailAddress } from '../../../values/email-address';
@@ -16,13 +15,13 @@ import {
 
 /** Has a temporary password sent to the address that the user enters. */
 export function ForgotPassword({ layoutGuides, datasourceId }: PasswordScreenProps) {
-  const { getApp, getBaseURL, navigate } = useServices();
+  const services = useServices();
   const [email, setEmail] = useState('');
   const [error, setError] = useState('');
   const [isSending, setIsSending] = useState(false);
   const [isEmailSent, setIsEmailSent] = useState(false);
 
-  const goBack = () => navigate({ target: NAVIGATION_BACK });
+  const goBack = () => services.navigate({ target: NAVIGATION_BACK });
 
   const change = (text: string) => {
     if (isEmailAddress(text)) setError('');
@@ -37,8 +36,7 @@ export function ForgotPassword({ layoutGuides, datasourceId }: PasswordScreenPro
     }
     setIsSending(true);
     try {
-      const url = `${loginUrl(getBaseURL(), datasourceId)}/forgot_password`;
-      await request(null, url, 'post', { email, appName: getApp().name });
+      await requestPassword(services, datasourceId, email);
       setIsEmailSent(true);
     } catch {
       setError('An error occurred, please try again');

@@ -1,17 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Text } from 'react-native';
-import { useDispatch, useStore } from 'react-redux';
-import { request } from '../../../client/request';
-import { loginUrl } from '../../../client/urls';
+import { useDispatch } from 'react-redux';
+import { renewPassword } from '../../../client/passwords';
 import { NAVIGATION_BACK } from '../../../constants';
 import { useServices } from '../../../context/services';
-import {
-  getAuthToken,
-  getPayload,
-  passwordRenewed,
-  setTemporaryLoginStatus,
-} from '../../../store/auth';
-import type { RootState } from '../../../types';
+import { passwordRenewed, setTemporaryLoginStatus } from '../../../store/auth';
 import {
   bodyText,
   Field,
@@ -22,9 +15,8 @@ import {
 
 /** Asks for a new password after a login with a temporary one. */
 export function ResetPassword({ layoutGuides, datasourceId }: PasswordScreenProps) {
-  const { getApp, getBaseURL, navigate } = useServices();
+  const services = useServices();
   const dispatch = useDispatch();
-  const store = useStore<RootState>();
   const [password, setPassword] = useState('');
   const [error, setError] = useState('');
   const [isSubmitting, setIsSubmitting] = useState(false);
@@ -46,15 +38,9 @@ export function ResetPassword({ layoutGuides, datasourceId }: PasswordScreenProp
     }
     setIsSubmitting(true);
     try {
-      const user = getPayload(getAuthToken(store.getState(), datasourceId));
-      await request(
-        datasourceId,
-        `${loginUrl(getBaseURL(), datasourceId)}/reset_password`,
-        'post',
-        { appName: getApp().name, id: user?.userId ?? null, password },
-      );
+      await renewPassword(services, datasourceId, password);
       dispatch(passwordRenewed());
-      if (isOpen.current) navigate({ target: NAVIGATION_BACK });
+      if (isOpen.current) services.navigate({ target: NAVIGATION_BACK });
     } catch {
       // The button becomes usable again, and the password is still there for another try.
     }

@@ -1,9 +1,9 @@
-import { request } from '../../client/request';
-import { authenticateOAuth } from '../../client/sessions';
-import { loginUrl } from '../../client/urls';
-import { getMainDatasourceId } from '../../store/auth';
-import type { Services } from '../../types';
-import { messageOf } from '../../values/errors';
+import { getMainDatasourceId } from '../store/auth';
+import type { Services } from '../types';
+import { messageOf } from '../values/errors';
+import { request } from './request';
+import { authenticateOAuth } from './sessions';
+import { loginUrl } from './urls';
 
 /**
  * Signs the user in with a token that a component obtained elsewhere. Resolves to the service's return

@@ -1,8 +1,8 @@
 import { expect, it, vi } from 'vitest';
-import { fakeService } from '../../client/fixtures/fake-service';
-import { initializeStore } from '../../store';
-import { logout, setAuthToken } from '../../store/auth';
-import type { AppObject } from '../../types';
+import { initializeStore } from '../store';
+import { logout, setAuthToken } from '../store/auth';
+import type { AppObject } from '../types';
+import { fakeService } from './fixtures/fake-service';
 import { oauth } from './oauth';
 import { getUserValue, setUserValue } from './user-values';
 

@@ -1,6 +1,6 @@
-import { request } from '../../client/request';
-import { getMainDatasourceId, unsafeGetToken } from '../../store/auth';
-import type { AppObject } from '../../types';
+import { getMainDatasourceId, unsafeGetToken } from '../store/auth';
+import type { AppObject } from '../types';
+import { request } from './request';
 
 type UserValues = Record<string, Record<string, unknown>>;
 

@@ -1,0 +1,28 @@
+/**
+ * Why a request failed. It ends up in logs and reports: nothing of what was sent may stand on it, since
+ * that can be a password, a token or a file.
+ */
+export class RequestError extends Error {
+  readonly url: string;
+
+  /** @param response absent when no answer came: the service may have received the request or not */
+  constructor(
+    message: string,
+    url: string,
+    readonly response?: { status: number; data: unknown },
+  ) {
+    super(message);
+    this.name = 'RequestError';
+    this.url = url.split('?')[0];
+  }
+}
+
+/** What the service answered in place of doing what it was asked. */
+export const responseOf = (error: unknown) =>
+  error instanceof RequestError ? error.response : undefined;
+
+/** Whether a request may succeed later as it is: the service was out of reach, busy or broken. */
+export function mayPassLater(error: unknown): boolean {
+  const { status = 0 } = responseOf(error) ?? {};
+  return status === 0 || status === 408 || status === 429 || status >= 500;
+}
