@@ -2,7 +2,7 @@ import { randomId } from '../../platform/random-id';
 import { perOpening } from '../context/per-opening';
 import type { ActionGroup, Services } from '../types';
 
-type Place = Pick<Services, 'getParams' | 'getBindings'>;
+type Place = Pick<Services, 'getOpening' | 'getBindings'>;
 
 interface Attempt {
   key: string;

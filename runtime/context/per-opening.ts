@@ -1,15 +1,12 @@
-import type { RouteParams, Services } from '../types';
+import type { Opening, Services } from '../types';
 
-/**
- * Something that lives as long as a screen stays open, also while other screens keep it from being
- * drawn. Each opening of a screen has a record of parameters of its own, which tells it from the next.
- */
+/** Something that lives as long as a screen stays open, also while other screens keep it from being drawn. */
 export function perOpening<Kept>(create: () => Kept) {
-  const openings = new WeakMap<RouteParams, Kept>();
-  return ({ getParams }: Pick<Services, 'getParams'>): Kept => {
-    const params = getParams();
-    const kept = openings.get(params) ?? create();
-    openings.set(params, kept);
+  const openings = new WeakMap<Opening, Kept>();
+  return ({ getOpening }: Pick<Services, 'getOpening'>): Kept => {
+    const opening = getOpening();
+    const kept = openings.get(opening) ?? create();
+    openings.set(opening, kept);
     return kept;
   };
 }

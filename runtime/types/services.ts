@@ -3,7 +3,7 @@ import type { AppObject, Flags } from './app';
 import type { StoredImage } from './binding';
 import type { DataModel } from './data-model';
 import type { StoredRecord } from './records';
-import type { Route, RouteParams } from './route';
+import type { Opening, Route, RouteParams } from './route';
 import type { ScreenDefinition } from './screen';
 import type { RootState } from './state';
 import type { RuntimeStore } from './store';
@@ -70,6 +70,8 @@ export interface Services extends RunnerServices, ScreenServices {
   /** Added by the navigator. */
   navigate(route: Route): void;
   getDeviceId(): string | undefined;
+  /** Tells which screen something stands on; added by the navigator as well. */
+  getOpening(): Opening;
 }
 
 /** What an action runs with: the services around its object plus what its caller adds. */

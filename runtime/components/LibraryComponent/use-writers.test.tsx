@@ -71,12 +71,14 @@ beforeEach(async () => {
   store = initializeStore();
   const vendor = { id: 7, stars: 3, _meta: { datasourceId: 'market', tableId: 'users' } };
   store.dispatch(changeValue('list', [vendor]));
+  const opening = { id: '1', params: {} };
   const services = {
     getStore: () => store,
     getLibraryComponent: () => Vendors,
     getFlags: () => ({}),
     getBaseURL: () => 'db',
     getParams: () => ({}),
+    getOpening: () => opening,
     getBinding: () => null,
     getBindings: () => ({ 'market.spots': 2 }),
     getLayoutGuides: () => ({ top: 0, bottom: 0 }),

@@ -1,29 +1,18 @@
 import { Component, type ReactNode } from 'react';
 import { captureException } from '../../../platform/tracing';
-import type { Route } from '../../types';
 import { ErrorScreen } from './ErrorScreen';
 
 interface BoundaryProps {
-  route?: Route;
   goBack(): boolean;
   children: ReactNode;
 }
 
-interface BoundaryState {
-  failed: boolean;
-  route?: Route;
-}
-
-/** Keeps an error in one screen from the rest of the app. The next route starts clean. */
-export class LayerBoundary extends Component<BoundaryProps, BoundaryState> {
-  override state: BoundaryState = { failed: false, route: this.props.route };
+/** Keeps an error in one screen from the rest of the app. */
+export class LayerBoundary extends Component<BoundaryProps, { failed: boolean }> {
+  override state = { failed: false };
 
   static getDerivedStateFromError() {
     return { failed: true };
-  }
-
-  static getDerivedStateFromProps({ route }: BoundaryProps, state: BoundaryState) {
-    return route === state.route ? null : { failed: false, route };
   }
 
   override componentDidCatch(error: unknown) {

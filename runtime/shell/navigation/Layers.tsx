@@ -1,4 +1,4 @@
-import { type ComponentType, type ReactNode, useRef } from 'react';
+import { type ComponentType, type ReactNode, useMemo, useRef } from 'react';
 import { Animated, StyleSheet, useWindowDimensions, View, type ViewProps } from 'react-native';
 import { useLayerFocus } from '../../../platform/layer-focus';
 import { platformName } from '../../../platform/platform-name';
@@ -6,9 +6,9 @@ import { getScreenSize } from '../../../platform/screen-size';
 import { parseColor } from '../../branding/color-space';
 import { normalizeColor } from '../../branding/colors';
 import { TARGET_FORGOT_PASSWORD, TARGET_RESET_PASSWORD } from '../../constants';
-import { useServices } from '../../context/services';
+import { ServicesProvider, useServices } from '../../context/services';
 import { getMainDatasourceId } from '../../store/auth';
-import type { AppObject, LayoutGuides, Route } from '../../types';
+import type { AppObject, LayoutGuides, Opening, Route } from '../../types';
 import { Screen } from '../screen/Screen';
 import { ErrorScreen } from './ErrorScreen';
 import { LayerBoundary } from './LayerBoundary';
@@ -40,28 +40,24 @@ export function Layers({ state, position, ...settings }: Navigation & ScreenSett
   const shift = (from: number, to: number) =>
     ({ transform: [{ [axis]: range(from, to) }] }) as unknown as ViewProps['style'];
 
-  // A layer is told by its place in the stack, so that a screen that goes below another one, or comes
-  // back from there, stays as it was left.
+  // A screen that goes below another one, or comes back from there, stays as it was left.
   return (
     <View style={styles.window}>
       <Layer
-        key={`${routeStack.length - 2}-${below?.target ?? 0}`}
+        key={below?.id ?? 'none'}
         // What can be seen through the upper screen stays in its place.
         style={shift(0, showsLower ? 0 : lowerTo)}
         fader={dimsLower && <Animated.View style={[styles.fader, { opacity: range(0, 1) }]} />}
         isCovered
         isHidden={platformName() === 'web' && !state.move && !showsLower}
       >
-        <LayerBoundary route={below} goBack={goBack}>
-          <RouteScreen {...settings} route={below} topScreen={false} />
+        <LayerBoundary goBack={goBack}>
+          {below && <OpenScreen {...settings} opening={below} topScreen={false} />}
         </LayerBoundary>
       </Layer>
-      <Layer
-        key={`${routeStack.length - 1}-${top?.target}`}
-        style={[shift(topFrom, 0), fadesIn && { opacity: range(0, 1) }]}
-      >
-        <LayerBoundary route={top} goBack={goBack}>
-          <RouteScreen {...settings} route={top} topScreen />
+      <Layer key={top?.id} style={[shift(topFrom, 0), fadesIn && { opacity: range(0, 1) }]}>
+        <LayerBoundary goBack={goBack}>
+          {top && <OpenScreen {...settings} opening={top} topScreen />}
         </LayerBoundary>
       </Layer>
     </View>
@@ -113,14 +109,24 @@ const passwordScreens = new Map<string, ComponentType<PasswordScreenProps>>([
   [TARGET_RESET_PASSWORD, ResetPassword],
 ]);
 
-function RouteScreen({
-  app,
-  route,
-  topScreen,
-  goBack,
-  ...settings
-}: ScreenSettings & { route?: Route; topScreen: boolean }) {
-  const { target = '', params } = route ?? {};
+interface OpenScreenProps extends ScreenSettings {
+  opening: Opening;
+  topScreen: boolean;
+}
+
+/** Tells everything on a screen which opening it belongs to. */
+function OpenScreen(props: OpenScreenProps) {
+  const { opening } = props;
+  const services = useMemo(() => ({ getOpening: () => opening }), [opening]);
+  return (
+    <ServicesProvider value={services}>
+      <RouteScreen {...props} />
+    </ServicesProvider>
+  );
+}
+
+function RouteScreen({ app, opening, topScreen, goBack, ...settings }: OpenScreenProps) {
+  const { target = '', params } = opening;
   const PasswordScreen = passwordScreens.get(target);
   if (PasswordScreen) {
     const { layoutGuides } = settings;
@@ -130,15 +136,7 @@ function RouteScreen({
     return <ErrorScreen message="Screen Missing" onPress={topScreen ? goBack : undefined} />;
   }
   const component = app.components[target];
-  return (
-    <Screen
-      key={component.id}
-      {...settings}
-      component={component}
-      params={params}
-      topScreen={topScreen}
-    />
-  );
+  return <Screen {...settings} component={component} params={params} topScreen={topScreen} />;
 }
 
 /** Whether a screen lets nothing of the one below it through. */

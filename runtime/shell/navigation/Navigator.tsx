@@ -9,7 +9,7 @@ import { endSession, getAuthenticated } from '../../store/auth';
 import { resetRandomNumbers } from '../../store/random';
 import type { AppObject, LayoutGuides, RootState, Route } from '../../types';
 import { Layers } from './Layers';
-import { getRoute, peek, type RouteStack } from './route-stack';
+import { getRoute, peek } from './route-stack';
 import { useDeepLinks } from './use-deep-links';
 import { useNavigation } from './use-navigation';
 import { usePushMessages } from './use-push-messages';
@@ -35,11 +35,8 @@ export function Navigator(props: NavigatorProps) {
   const { layoutGuides, previewType } = props;
   const store = useStore<RootState>();
 
-  const firstScreen = (target?: string): Route => ({
-    target: target || initialComponentId,
-    params: {},
-  });
-  const createRoutes = (): RouteStack => [
+  const firstScreen = (target?: string): Route => ({ target: target || initialComponentId });
+  const createRoutes = (): Route[] => [
     ...(initialRoute ? [getRoute(initialRoute)] : []),
     firstScreen(),
   ];
@@ -56,7 +53,7 @@ export function Navigator(props: NavigatorProps) {
   );
 
   const getDeviceId = usePushMessages(props, open);
-  useDeepLinks(({ screen, prevScreen, params = {} }) =>
+  useDeepLinks(({ screen, prevScreen, params }) =>
     replaceAll([{ target: screen, params, transition: transitions.PUSH }, firstScreen(prevScreen)]),
   );
   const leave = useCallback(() => {

@@ -1,12 +1,19 @@
 import { NAVIGATION_BACK, transitions } from '../../constants';
-import type { Route } from '../../types';
+import type { Opening, Route } from '../../types';
 
 /** The open screens, the top one first. */
-export type RouteStack = readonly Route[];
+export type RouteStack = readonly Opening[];
 
-export const peek = (stack: RouteStack, depth = 0): Route | undefined => stack[depth];
+export const peek = (stack: RouteStack, depth = 0): Opening | undefined => stack[depth];
 
-const push = (stack: RouteStack, route: Route): RouteStack => [route, ...stack];
+let openingCount = 0;
+
+function open(route: Route): Opening {
+  openingCount += 1;
+  return { ...route, id: String(openingCount), params: route.params ?? {} };
+}
+
+const push = (stack: RouteStack, route: Route): RouteStack => [open(route), ...stack];
 
 export interface NavigationState {
   routeStack: RouteStack;
@@ -16,7 +23,7 @@ export interface NavigationState {
   build: number;
   moveCount: number;
   /** The move under way. A back move takes its route off the stack when it ends. */
-  move: { number: number; leaving?: Route } | null;
+  move: { number: number; leaving?: Opening } | null;
 }
 
 /** The position at which the top screen stands still. */
@@ -33,9 +40,9 @@ export const isBackRequest = (route: Route & { type?: unknown }): boolean =>
   route.target === NAVIGATION_BACK || route.type === NAVIGATION_BACK;
 
 /** Opens these screens at rest, in place of all others. */
-export function buildStack(routes: RouteStack, before?: NavigationState): NavigationState {
+export function buildStack(routes: readonly Route[], before?: NavigationState): NavigationState {
   return {
-    routeStack: routes,
+    routeStack: routes.map(open),
     baseOffset: -1,
     build: (before?.build ?? 0) + 1,
     moveCount: before?.moveCount ?? 0,
@@ -74,7 +81,7 @@ export function endMove(state: NavigationState, number: number): NavigationState
   return state.move?.number === number ? finishMove(state) : state;
 }
 
-function startMove(state: NavigationState, leaving?: Route): NavigationState {
+function startMove(state: NavigationState, leaving?: Opening): NavigationState {
   const number = state.moveCount + 1;
   return { ...state, moveCount: number, move: { number, leaving } };
 }

@@ -15,7 +15,6 @@ import {
   type NavigationState,
   openAtOnce,
   peek,
-  type RouteStack,
   restPosition,
 } from './route-stack';
 
@@ -35,7 +34,7 @@ export interface Navigation {
  * @param onForwardEnd told the top route when a forward move has come to rest
  */
 export function useNavigation(
-  createRoutes: () => RouteStack,
+  createRoutes: () => readonly Route[],
   onVisit: (route: Route | undefined) => void,
   onForwardEnd: (top: Route | undefined) => void,
 ) {
@@ -118,11 +117,11 @@ export function useNavigation(
         if (state !== current.current.state) show(state);
       },
       /** Opens screens at rest, in place of the ones that are open. */
-      replaceAll: (routes: RouteStack) => show(buildStack(routes, current.current.state)),
+      replaceAll: (routes: readonly Route[]) => show(buildStack(routes, current.current.state)),
       rebuild: () => {
-        const routes = handlers.current.createRoutes();
-        show(buildStack(routes, current.current.state));
-        handlers.current.onVisit(peek(routes));
+        const state = buildStack(handlers.current.createRoutes(), current.current.state);
+        show(state);
+        handlers.current.onVisit(peek(state.routeStack));
       },
     };
   }, [dispatch]);
