@@ -49,16 +49,12 @@ export function AlertHost() {
         {shown.message ? <Text style={styles.message}>{shown.message}</Text> : null}
       </View>
       <View style={shown.buttons.length > 2 ? styles.column : styles.row}>
-        {shown.buttons.map((button, position) => (
+        {shown.buttons.map((button) => (
           <Pressable
             key={button.text}
             role="button"
             onPress={() => choose(button)}
-            style={({ pressed }) => [
-              styles.button,
-              shown.buttons.length === 2 && position > 0 && styles.second,
-              pressed && styles.pressed,
-            ]}
+            style={({ pressed }) => [styles.button, pressed && styles.pressed]}
           >
             <Text
               style={[
@@ -82,18 +78,19 @@ const styles = StyleSheet.create({
   content: { padding: 20, gap: 6 },
   title: { fontSize: 17, fontWeight: '600', textAlign: 'center', color: '#212121' },
   message: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: '#616161' },
-  row: { flexDirection: 'row' },
-  column: { flexDirection: 'column' },
+  // Each button has a line on its left. Those of the first ones lie outside of the card.
+  row: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -1 },
+  column: { flexDirection: 'column', marginLeft: -1 },
   button: {
     ...EDGE,
     flexGrow: 1,
     flexBasis: 'auto',
     borderTopWidth: 1,
+    borderLeftWidth: 1,
     paddingVertical: 13,
     paddingHorizontal: 12,
     alignItems: 'center',
   },
-  second: { borderLeftWidth: 1 },
   pressed: { backgroundColor: '#f2f2f2' },
   label: { fontSize: 16, fontWeight: '600', color: '#1565c0' },
   cancel: { fontWeight: '400' },

@@ -20,13 +20,15 @@ export interface ImagePick {
   image?: PickedImage;
   errorCode?: 'permission' | 'other';
   errorMessage?: string;
+  /** Without a permission: the system puts the question to the user again the next time. */
+  canAskAgain?: boolean;
 }
 
 const settings = { quality: 0.7, base64: true };
 
 export async function takePhoto(): Promise<ImagePick> {
-  const { granted } = await requestCameraPermissionsAsync();
-  return granted ? pick(launchCameraAsync(settings)) : { errorCode: 'permission' };
+  const { granted, canAskAgain } = await requestCameraPermissionsAsync();
+  return granted ? pick(launchCameraAsync(settings)) : { errorCode: 'permission', canAskAgain };
 }
 
 export const chooseFromLibrary = (): Promise<ImagePick> => pick(launchImageLibraryAsync(settings));

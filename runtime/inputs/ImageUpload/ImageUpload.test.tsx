@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { chooseFromLibrary, type ImagePick } from '../../../platform/image-picker';
+import { chooseFromLibrary, type ImagePick, takePhoto } from '../../../platform/image-picker';
 import { DEBOUNCE_TIME } from '../../constants';
 import { openApp, screen } from '../../shell/fixtures/open-app';
 import { getRawValue, setValues } from '../../store/form-inputs';
@@ -87,6 +87,20 @@ it('shows a picked picture at once, and keeps what the service makes of it', asy
   await answers[0](200, 'new.jpg');
   expect(stored()).toEqual({ url: 'new.jpg' });
   expect(isBusy()).toBe(false);
+});
+
+it('says where to allow a camera that the system no longer asks about', async () => {
+  const { alerted, tap } = await openUpload();
+  const takeRefused = async (canAskAgain: boolean) => {
+    vi.mocked(takePhoto).mockResolvedValueOnce({ errorCode: 'permission', canAskAgain });
+    await tap('Change Photo');
+    await tap('Take Photo');
+  };
+  await takeRefused(true);
+  expect(alerted()).toBeUndefined();
+  await takeRefused(false);
+  expect(alerted()).toContain('Camera Access Denied');
+  await tap('OK');
 });
 
 it('is empty after a failed upload', async () => {

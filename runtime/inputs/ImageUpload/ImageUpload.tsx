@@ -56,7 +56,8 @@ function CompactUpload({ object, upload }: { object: LayoutNode; upload: Upload 
 function FullWidthUpload({ object, upload }: { object: LayoutNode; upload: Upload }) {
   const { attributes = {} } = object;
   const { imageURL, isPending, pick } = upload;
-  const linkStyle = [textStyles(attributes), styles.link, { color: attributes.color ?? '#06f' }];
+  const { color = '#06f', fontWeight = '500' } = attributes;
+  const linkStyle = textStyles({ ...attributes, color, fontWeight });
   return (
     <>
       <Pressable
@@ -128,6 +129,5 @@ const styles = StyleSheet.create({
   centred: { alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.7 },
   pending: { opacity: 0.5 },
-  link: { fontWeight: '500', fontSize: 14 },
   change: { alignSelf: 'center', marginTop: 8 },
 });

@@ -8,6 +8,7 @@ import {
 import { platformName } from '../../../platform/platform-name';
 import {
   cameraPermissionsMessages,
+  cancelMessages,
   chooseFromLibraryMessages,
   getLocalizedText,
   takePhotoMessages,
@@ -17,22 +18,26 @@ import {
 /** Asks where the picture is to come from, and hands over the one that was taken or chosen. */
 export function pickImage(onPick: (image: PickedImage) => void): void {
   const from = (source: () => Promise<ImagePick>) => async () => {
-    const { image, errorCode, errorMessage } = await source();
-    if (image) onPick(image);
-    else if (errorCode) reportFailure(errorCode, errorMessage);
+    const pick = await source();
+    if (pick.image) onPick(pick.image);
+    else if (pick.errorCode) reportFailure(pick);
   };
   alert(getLocalizedText(youCanChooseOneImageMessages).body, undefined, [
     { text: getLocalizedText(takePhotoMessages).body, onPress: from(takePhoto) },
     { text: getLocalizedText(chooseFromLibraryMessages).body, onPress: from(chooseFromLibrary) },
+    // Elsewhere, a tap outside closes the question.
+    ...(platformName() === 'ios'
+      ? [{ text: getLocalizedText(cancelMessages).body, style: 'cancel' as const }]
+      : []),
   ]);
 }
 
-function reportFailure(code: ImagePick['errorCode'], message?: string): void {
-  console.log('No picture could be picked:', message ?? code);
-  if (code !== 'permission') {
-    alert('Error', message);
-  } else if (platformName() !== 'android') {
-    // Android has asked at this very moment: there the user knows.
+function reportFailure({ errorCode, errorMessage, canAskAgain }: ImagePick): void {
+  console.log('No picture could be picked:', errorMessage ?? errorCode);
+  if (errorCode !== 'permission') {
+    alert('Error', errorMessage);
+  } else if (!canAskAgain) {
+    // Otherwise the system has asked at this very moment: the user knows.
     const { title, body } = getLocalizedText(cameraPermissionsMessages);
     alert(title, body);
   }
