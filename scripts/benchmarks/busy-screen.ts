@@ -16,6 +16,8 @@ import {
   related,
   rowOf,
 } from '../../runtime/bindings/fixtures/market';
+import { tellTime } from '../../runtime/store/clock';
+import { rememberEach, rememberReads } from '../../runtime/store/reads';
 import type { Source, StoredRecord } from '../../runtime/types';
 
 const ROWS = 500;
@@ -106,19 +108,25 @@ function openScreen(objectCount: number) {
   market.moveTo(place(0));
   market.enter('place', place(0));
 
-  const clock = { now: Date.now() };
+  // As the components do it: what has read nothing that is new now keeps its value.
+  const follow = (source: Source) =>
+    rememberReads((state) => evaluateBinding(source, { ...context, state }));
+  const followed = objects.map(follow);
+  const rememberRows = rememberEach<StoredRecord, unknown[]>();
+  const followList = rememberReads((state) => {
+    const records = evaluateBinding(vendors, { ...context, state }) as StoredRecord[];
+    if (records.length !== ROWS) throw new Error(`${records.length} rows instead of ${ROWS}`);
+    return rememberRows(records, state, (record, state) => {
+      const inRow = { ...context, state, getBinding: () => record, listItemId: record.id };
+      return rowValues.map((value) => evaluateBinding(value, inRow));
+    });
+  });
   const evaluate = () => {
     const state = store.getState();
-    const screen = { ...context, state, now: () => clock.now };
-    for (const object of objects) evaluateBinding(object, screen);
-    const rows = evaluateBinding(vendors, screen) as StoredRecord[];
-    if (rows.length !== ROWS) throw new Error(`${rows.length} rows instead of ${ROWS}`);
-    for (const record of rows) {
-      const inRow = { ...screen, getBinding: () => record, listItemId: record.id };
-      for (const value of rowValues) evaluateBinding(value, inRow);
-    }
+    for (const evaluateObject of followed) evaluateObject(state);
+    followList(state);
   };
-  return { ...market, clock, evaluate };
+  return { ...market, evaluate };
 }
 
 type Screen = ReturnType<typeof openScreen>;
@@ -126,9 +134,7 @@ type Screen = ReturnType<typeof openScreen>;
 const changes: Record<string, (screen: Screen, turn: number) => void> = {
   'a key typed': ({ enter }, turn) => enter('search', `taco ${turn}`),
   'a record changed': ({ receive }, turn) => receive('users', [{ id: 2, name: `Truck ${turn}` }]),
-  'a second passed': ({ clock }) => {
-    clock.now += 1000;
-  },
+  'a minute passed': ({ store }, turn) => store.dispatch(tellTime(turn * 60_000)),
 };
 
 /** The median, in milliseconds. */

@@ -75,10 +75,18 @@ function HostedComponent(props: HostedComponentProps) {
   const { attributes = {} } = object;
   const { libraryName } = attributes;
   const resolved = useResolvedProps(props, services);
-  const writers = useWriters(props, services, resolved);
+  const writers = useWriters(props, services);
   useFormValues(object, manifest, resolved);
   const { width, height } = getScreenSize();
   const authToken = libraryName === PAYMENTS_LIBRARY ? unsafeGetToken(null, app) : null;
+
+  const fonts = useMemo(
+    () => ({
+      body: normalizeFontFamily('@body', app.branding),
+      heading: normalizeFontFamily('@heading', app.branding),
+    }),
+    [app],
+  );
 
   // The same element for the same values: the component is not drawn again when only its host is.
   return useMemo(() => {
@@ -87,10 +95,7 @@ function HostedComponent(props: HostedComponentProps) {
       active,
       authToken,
       topScreen,
-      _fonts: {
-        body: normalizeFontFamily('@body', app.branding),
-        heading: normalizeFontFamily('@heading', app.branding),
-      },
+      _fonts: fonts,
       _height: attributes.height,
       _width: attributes.width,
       _getUserValue: (key) => getUserValue(app, services.getBaseURL(), libraryName, key),
@@ -114,6 +119,7 @@ function HostedComponent(props: HostedComponentProps) {
   }, [
     LibraryView,
     app,
+    fonts,
     object,
     attributes,
     libraryName,

@@ -21,7 +21,7 @@ export interface ItemTarget {
 
 /** The functions that stand in for action references and input properties. */
 export interface Writers {
-  handleAction(reference: ActionRef | undefined, item?: ResolvedItem, position?: number): RunAction;
+  handleAction(reference: ActionRef | undefined, item?: ResolvedItem): RunAction;
   setAutoSaveOnChange(slot: Slot, target?: ItemTarget): RunAction;
   handleFormValueChange(slot: Slot): RunAction;
 }
@@ -39,52 +39,74 @@ export function getAttributes(
   writers: Writers,
 ): Attributes {
   const slots = slotsOf(manifest);
-  let attributes: Attributes = componentProps;
-  /** Replaces the value at a place: the only one, or that of each item of its list. */
-  const replace = (
-    { path, list }: Pick<Slot, 'path' | 'list'>,
-    change: (value: unknown, item?: ResolvedItem, position?: number) => unknown,
-  ) => {
-    if (!list) {
-      attributes = deepSet(attributes, path, change(deepGet(attributes, path)));
-    } else if (Array.isArray(attributes[list])) {
-      const items = attributes[list].map((item: ResolvedItem, position) =>
-        deepSet(item, path, change(deepGet(item, path), item, position)),
-      );
-      attributes = { ...attributes, [list]: items };
+  const actions = (object.actionRefs ?? []).map((reference) => {
+    const [, ...path] = reference.split('.');
+    const list = slots.find((slot) => slot.path[0] === path[0])?.list;
+    return { path, list, action: deepGet(object.attributes, path) as ActionRef | undefined };
+  });
+
+  /** The values of the component itself, or of one item of a list, with what acts on them. */
+  const equip = (values: Attributes, list?: string, item?: ResolvedItem): Attributes => {
+    let equipped = values;
+    const replace = (path: string[], change: (value: unknown) => unknown) => {
+      equipped = deepSet(equipped, path, change(deepGet(equipped, path)));
+    };
+    for (const slot of slots) {
+      const { property, roles, path } = slot;
+      if (slot.list !== list) continue;
+      if (roles.includes('autosaveInput')) {
+        const onChange = writers.setAutoSaveOnChange(slot, item && targetOf(item));
+        replace(path, (value) => autosavePair(property, value, onChange));
+      }
+      if (roles.includes('formValue') && !list && deepGet(equipped, path)) {
+        const onChange = writers.handleFormValueChange(slot);
+        replace(path, (value) => formPair(property, value as FormValue, onChange));
+      }
     }
+    for (const { path, action, list: place } of actions) {
+      if (place === list) replace(path, () => writers.handleAction(action, item));
+    }
+    return equipped;
   };
 
-  for (const slot of slots) {
-    const { property, roles, list } = slot;
-    if (property.styles) {
-      const parent = slot.path.slice(0, -1);
-      const style = normalizeStyles(
-        property,
-        deepGet(object.attributes, parent) ?? {},
-        app.branding,
-      );
-      attributes = deepSet(attributes, [...parent, 'styles', property.name], style);
-    }
-    if (roles.includes('autosaveInput')) {
-      replace(slot, (value, item) =>
-        autosavePair(property, value, writers.setAutoSaveOnChange(slot, item && targetOf(item))),
-      );
-    }
-    if (roles.includes('formValue') && !list && deepGet(attributes, slot.path)) {
-      replace(slot, (value) =>
-        formPair(property, value as FormValue, writers.handleFormValueChange(slot)),
-      );
-    }
+  let attributes = withStyles(app, object, slots, componentProps);
+  for (const list of new Set(slots.flatMap((slot) => slot.list ?? []))) {
+    const items: ResolvedItem[] | undefined = attributes[list];
+    if (!Array.isArray(items)) continue;
+    const equipItem = rememberItems(writers, (item) => equip(item, list, item));
+    attributes = { ...attributes, [list]: items.map(equipItem) };
   }
+  return equip(attributes);
+}
 
-  for (const reference of object.actionRefs ?? []) {
-    const [, ...path] = reference.split('.');
-    const action = deepGet(object.attributes, path) as ActionRef | undefined;
-    const list = slots.find((slot) => slot.path[0] === path[0])?.list;
-    replace({ path, list }, (_, item, position) => writers.handleAction(action, item, position));
+function withStyles(
+  app: AppObject,
+  object: LayoutNode,
+  slots: readonly Slot[],
+  values: Attributes,
+): Attributes {
+  let styled = values;
+  for (const { property, path } of slots) {
+    if (!property.styles) continue;
+    const parent = path.slice(0, -1);
+    const own = deepGet(object.attributes, parent) ?? {};
+    const style = normalizeStyles(property, own, app.branding);
+    styled = deepSet(styled, [...parent, 'styles', property.name], style);
   }
-  return attributes;
+  return styled;
+}
+
+const equippedItems = new WeakMap<Writers, WeakMap<ResolvedItem, Attributes>>();
+
+/** An item that is the same one stays so with its functions: only what changes is drawn again. */
+function rememberItems(writers: Writers, equip: (item: ResolvedItem) => Attributes) {
+  const known = equippedItems.get(writers) ?? new WeakMap<ResolvedItem, Attributes>();
+  equippedItems.set(writers, known);
+  return (item: ResolvedItem): Attributes => {
+    const equipped = known.get(item) ?? equip(item);
+    known.set(item, equipped);
+    return equipped;
+  };
 }
 
 const targetOf = ({ id, _meta }: ResolvedItem): ItemTarget => ({

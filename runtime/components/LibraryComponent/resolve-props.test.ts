@@ -114,12 +114,11 @@ const records = [
 const list = { items: input('list'), line: { text: nameOfRow, follow: true } };
 
 it('makes an item of each record, and tells an empty list from one that is not there yet', () => {
-  const { componentProps, bindingValues } = resolve(list, { list: records });
+  const { componentProps } = resolve(list, { list: records });
   expect(componentProps.items).toMatchObject([
-    { id: 11, line: { text: 'Taco Bus' }, _meta: { record: records[0] } },
-    { id: 12, line: { text: 'Kebab Van' }, _meta: { record: records[1] } },
+    { id: 11, line: { text: 'Taco Bus' }, _meta: { record: records[0], listId: 'list' } },
+    { id: 12, line: { text: 'Kebab Van' }, _meta: { record: records[1], listId: 'list' } },
   ]);
-  expect(bindingValues.list).toBe(componentProps.items);
   expect(resolve(list, { list: [] }).componentProps.items).toEqual([]);
   expect(resolve(list).componentProps).not.toHaveProperty('items');
 });
@@ -177,12 +176,7 @@ it('gives each input and each item its own functions, and leaves the resolved va
   });
   expect(items[1].onPress).toBeTypeOf('function');
   expect(items[1].line.follow).toMatchObject({ value: true, onChange });
-  expect(
-    vi.mocked(writers.handleAction).mock.calls.map(([, item, position]) => [item?.id, position]),
-  ).toEqual([
-    [11, 0],
-    [12, 1],
-  ]);
+  expect(vi.mocked(writers.handleAction).mock.calls.map(([, item]) => item?.id)).toEqual([11, 12]);
   expect(vi.mocked(writers.setAutoSaveOnChange).mock.calls[1][1]).toEqual({
     objectId: 12,
     datasourceId: 'db',

@@ -2,6 +2,7 @@ import type { StateContext } from '../../bindings/context';
 import { evaluateBinding, getConditionValue } from '../../bindings/evaluation';
 import { normalizeStyles } from '../../branding/styles';
 import { getValue } from '../../store/form-inputs';
+import { rememberEach } from '../../store/reads';
 import type {
   AppObject,
   Attributes,
@@ -18,7 +19,12 @@ import { findManifest, formValueKey, type Slot, slotsOf } from './manifest';
 
 /** One record of a list property, with what the component shows of it. */
 export interface ResolvedItem extends ListItem {
-  _meta: RecordMeta & { record: StoredRecord; collectionId?: string };
+  _meta: RecordMeta & {
+    record: StoredRecord;
+    collectionId?: string;
+    /** Under which the item's list is bound. */
+    listId?: string;
+  };
   // biome-ignore lint/suspicious/noExplicitAny: the values that the manifest declares for each record.
   [name: string]: any;
 }
@@ -27,9 +33,13 @@ export interface ResolvedProps {
   /** The values of the component's properties and child components, by name. */
   // biome-ignore lint/suspicious/noExplicitAny: every library component declares its own properties.
   componentProps: Record<string, any>;
-  /** The items of each list, under the id of the list's binding. */
-  bindingValues: Record<string, ResolvedItem[]>;
 }
+
+/**
+ * The items of an object's lists as they were worked out last, by the name of the list: of a long one,
+ * only what has changed is worked out again.
+ */
+export type ItemMemory = Map<string, ReturnType<typeof rememberEach<StoredRecord, ResolvedItem>>>;
 
 /**
  * Turns the attributes of a library component into plain values: bindings are evaluated, a list
@@ -40,13 +50,14 @@ export function solveBindings(
   app: AppObject,
   object: LayoutNode,
   context: StateContext,
+  memory: ItemMemory = new Map(),
 ): ResolvedProps {
-  const resolved: ResolvedProps = { componentProps: {}, bindingValues: {} };
+  const resolved: ResolvedProps = { componentProps: {} };
   const manifest = findManifest(app, object);
   if (!manifest) return resolved;
 
   const slots = slotsOf(manifest);
-  const resolver = new Resolver(app, object, context, slots);
+  const resolver = new Resolver(app, object, context, slots, memory);
   for (const slot of slots) {
     if (!slot.list) resolver.add(slot, resolved);
   }
@@ -64,6 +75,7 @@ class Resolver {
     private readonly object: LayoutNode,
     context: StateContext,
     private readonly slots: readonly Slot[],
+    private readonly memory: ItemMemory,
   ) {
     this.attributes = object.attributes ?? {};
     this.context = { ...context, listItemId: this.attributes.listItemId };
@@ -72,7 +84,7 @@ class Resolver {
   }
 
   /** A missing value of the component's own is left out; one of a child keeps its place. */
-  add(slot: Slot, { componentProps, bindingValues }: ResolvedProps): void {
+  add(slot: Slot, { componentProps }: ResolvedProps): void {
     const { property, child, path } = slot;
     const isFormValue = slot.roles.includes('formValue');
     const raw = deepGet(property.global ? this.globals : this.attributes, path);
@@ -82,7 +94,6 @@ class Resolver {
 
     const items =
       !child && Array.isArray(evaluated) ? this.items(property.name, raw.id, evaluated) : undefined;
-    if (items) bindingValues[raw.id] = items;
     const value = isMissing ? undefined : this.format(slot, items ?? evaluated, raw);
     put(componentProps, slot, isFormValue ? this.formValue(slot, value) : value);
   }
@@ -108,15 +119,20 @@ class Resolver {
       }
     }
 
-    return records.map((record) => {
+    if (!this.memory.has(list)) this.memory.set(list, rememberEach());
+    const rememberItems = this.memory.get(list) as ReturnType<
+      typeof rememberEach<StoredRecord, ResolvedItem>
+    >;
+    return rememberItems(records, this.context.state, (record, state) => {
       const context: StateContext = {
         ...this.context,
+        state,
         listItemId: record.id,
         getBinding: (id) => (id === bindingId ? record : this.context.getBinding?.(id)),
       };
       const item: ResolvedItem = {
         id: record._meta?.id || record.id,
-        _meta: { ...record._meta, record } as ResolvedItem['_meta'],
+        _meta: { ...record._meta, record, listId: bindingId } as ResolvedItem['_meta'],
         ...common,
       };
       for (const child of boundChildren) item[child] = { ...common[child] };

@@ -4,10 +4,10 @@ import type { StateContext } from '../../bindings/context';
 import type { BaseProps, RootState, Services } from '../../types';
 import { useShown } from '../bound-value';
 import { evaluateSafely } from '../evaluate-safely';
-import { type ResolvedProps, solveBindings } from './resolve-props';
+import { type ItemMemory, type ResolvedProps, solveBindings } from './resolve-props';
 
 const NO_RECORDS: RootState['data'] = { collections: {}, pagination: {}, tables: {}, errors: {} };
-const NOTHING: ResolvedProps = { componentProps: {}, bindingValues: {} };
+const NOTHING: ResolvedProps = { componentProps: {} };
 
 type DrawnObject = Pick<BaseProps, 'app' | 'object' | 'listItemId' | 'pushId'>;
 
@@ -17,10 +17,11 @@ export function useResolvedProps(
   services: Services,
 ): ResolvedProps {
   const { getState } = useStore<RootState>();
-  const resolve = useMemo(
-    () => (context: StateContext) => resolveObject({ app, object, listItemId }, context),
-    [app, object, listItemId],
-  );
+  // biome-ignore lint/correctness/useExhaustiveDependencies: items hold what the services around them gave.
+  const resolve = useMemo(() => {
+    const memory: ItemMemory = new Map();
+    return (context: StateContext) => resolveObject({ app, object, listItemId }, context, memory);
+  }, [app, object, listItemId, services]);
   const resolved = useShown(pushId, resolve, listItemId);
   // A screen that was never on top, or whose values cannot be had, shows what is not bound.
   const isMissing = resolved === undefined;
@@ -34,7 +35,8 @@ export function useResolvedProps(
 export function resolveObject(
   { app, object, listItemId }: DrawnObject,
   context: StateContext,
+  memory?: ItemMemory,
 ): ResolvedProps {
   const attributes = { ...object.attributes, listItemId };
-  return solveBindings(app, { ...object, attributes }, context);
+  return solveBindings(app, { ...object, attributes }, context, memory);
 }

@@ -1,4 +1,4 @@
-import { useMemo, useRef } from 'react';
+import { useMemo } from 'react';
 import { alert } from '../../../platform/alert';
 import { dismissKeyboard } from '../../../platform/keyboard';
 import { executeAction, hasLink } from '../../actions';
@@ -17,7 +17,7 @@ import { deepGet } from '../../values/maps';
 import type { ItemTarget, Writers } from './component-attributes';
 import { autosaveAction, uploadAction } from './input-writers';
 import { formValueKey, type Slot } from './manifest';
-import type { ResolvedItem, ResolvedProps } from './resolve-props';
+import type { ResolvedItem } from './resolve-props';
 import { untappedGroup } from './untapped-group';
 
 interface PickedFile {
@@ -33,12 +33,7 @@ interface PickedFile {
 export function useWriters(
   { object, app, listItemId, pushId }: BaseProps,
   services: Services,
-  { bindingValues }: ResolvedProps,
 ): Writers {
-  // An item's handler finds the record of its own drawing, whatever has been fetched since.
-  const lists = useRef(bindingValues);
-  lists.current = bindingValues;
-
   return useMemo(() => {
     const { dispatch, getState } = services.getStore();
 
@@ -57,17 +52,14 @@ export function useWriters(
       return { fileName: content.filename, ...(value.request.data as UploadRecord) };
     };
 
-    const handleAction: Writers['handleAction'] = (reference, item, position = 0) => {
+    const handleAction: Writers['handleAction'] = (reference, item) => {
       const group = reference && object.actions?.[reference.actionId];
       if (!group) return async () => true;
 
-      const listId =
-        item &&
-        Object.keys(lists.current).find((id) => lists.current[id][position]?._meta === item._meta);
       const run = async (...args: unknown[]) => {
         const hasRun = await executeAction(group, {
           ...services,
-          ...(item && itemServices(item, listId, services, getState())),
+          ...(item && itemServices(item, services, getState())),
           dispatch,
           getActionArguments: (index) => args[index],
         });
@@ -133,11 +125,10 @@ export function useWriters(
 /** What an item's actions see around them: the record that was tapped, whatever the list holds by now. */
 function itemServices(
   { id: itemId, _meta }: ResolvedItem,
-  listId: string | undefined,
   { getBinding, getBindings }: Services,
   state: RootState,
 ): Pick<Services, 'getBinding' | 'getBindings'> {
-  const { datasourceId, tableId, collectionId, record } = _meta;
+  const { datasourceId, tableId, collectionId, record, listId } = _meta;
   const stored = getItemById(state, tableId, itemId) ?? record;
   return {
     getBinding: (id) => (id !== undefined && id === listId ? stored : getBinding(id)),
