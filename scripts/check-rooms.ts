@@ -54,7 +54,7 @@ const ROOMS: Record<string, string[]> = {
   'runtime/shell/navigation': [...SCREEN, 'runtime/shell/screen'],
   'runtime/shell': [...SCREEN, 'runtime/shell/screen', 'runtime/shell/navigation'],
 
-  libraries: [...FORMAT, 'platform'],
+  libraries: [...FORMAT, 'runtime/values/color-space.ts', 'platform'],
   [MANIFESTS]: FORMAT,
   platform: [],
 

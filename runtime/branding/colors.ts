@@ -1,5 +1,5 @@
 import type { Attributes, Branding } from '../types';
-import { brighten, contrastRatio, parseColor, type Rgba } from './color-space';
+import { brighten, contrastRatio, getRGBA, parseColor, type Rgba } from '../values/color-space';
 
 export const defaultBranding: Branding = {
   primary: '#00A898',
@@ -51,8 +51,6 @@ export function contrastWithBackground(color: string | null | undefined): string
   const white = { r: 255, g: 255, b: 255, a: 1 };
   return parsed && contrastRatio(parsed, white) > WHITE_TEXT_CONTRAST ? '#fff' : '#000';
 }
-
-export const getRGBA = ({ r, g, b, a }: Rgba): string => `rgba(${[r, g, b, a].join(', ')})`;
 
 /** The token of a picked colour that the branding holds, else the colour itself. */
 export function getBrandingFromHex(

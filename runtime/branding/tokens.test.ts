@@ -1,7 +1,7 @@
 import { afterEach, describe, expect, it } from 'vitest';
 import { setPlatformName } from '../../platform/platform-name';
 import type { Attributes, Branding } from '../types';
-import { parseColor, type Rgba } from './color-space';
+import { parseColor, type Rgba } from '../values/color-space';
 import { contrastWithBackground, normalizeColor } from './colors';
 import { normalizeFontFamily, translateFontWeight } from './fonts';
 import { normalizeAttributes, normalizeStyles } from './styles';

@@ -36,6 +36,6 @@ it('makes the border of a search field stand out on focus', () => {
   const dark = focusedBorder(restingBorder({ customStyles: 'custom', borderColor: '#333333' }));
   const none = focusedBorder(restingBorder({ borderSize: 0 }));
   expect([simple.size, dark.size, none.size]).toEqual([2, 2, 0]);
-  expect(simple.color < 'rgb(224').toBe(true);
-  expect(dark.color > 'rgb(51').toBe(true);
+  expect(simple.color < 'rgba(224').toBe(true);
+  expect(dark.color > 'rgba(51').toBe(true);
 });

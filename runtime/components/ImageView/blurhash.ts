@@ -1,4 +1,4 @@
-import { fromLinear, toLinear } from '../../branding/color-space';
+import { fromLinear, toLinear } from '../../values/color-space';
 
 /**
  * Blurred previews: a hash of some thirty characters holds the first waves of a picture's colours,

@@ -1,7 +1,7 @@
-import { contrastRatio, parseColor } from '../../branding/color-space';
 import type { DataType, InputType, ObjectType } from '../../constants';
 import { bindingTypes, dataTypes, fields, inputTypes, objectTypes } from '../../constants';
 import type { Attributes, LayoutNode } from '../../types';
+import { contrastRatio, parseColor } from '../../values/color-space';
 import { determineImagePickerHeight } from '../ImageUpload/image-height';
 import {
   type FieldDefinition,

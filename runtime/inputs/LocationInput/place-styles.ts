@@ -1,9 +1,9 @@
 import type { TextStyle, ViewStyle } from 'react-native';
 import { platformName } from '../../../platform/platform-name';
-import { parseColor } from '../../branding/color-space';
-import { contrastWithBackground, getRGBA } from '../../branding/colors';
+import { contrastWithBackground } from '../../branding/colors';
 import { backgroundStyles, borderStyles, textStyles } from '../../components/object-styles';
 import type { Attributes } from '../../types';
+import { getRGBA, parseColor } from '../../values/color-space';
 import creditOnDark from './credit-on-dark.png';
 import creditOnLight from './credit-on-light.png';
 

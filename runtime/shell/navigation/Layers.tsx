@@ -3,12 +3,12 @@ import { Animated, StyleSheet, useWindowDimensions, View, type ViewProps } from 
 import { useLayerFocus } from '../../../platform/layer-focus';
 import { platformName } from '../../../platform/platform-name';
 import { getScreenSize } from '../../../platform/screen-size';
-import { parseColor } from '../../branding/color-space';
 import { normalizeColor } from '../../branding/colors';
 import { TARGET_FORGOT_PASSWORD, TARGET_RESET_PASSWORD } from '../../constants';
 import { ServicesProvider, useServices } from '../../context/services';
 import { getMainDatasourceId } from '../../store/auth';
 import type { AppObject, LayoutGuides, Opening, Route } from '../../types';
+import { parseColor } from '../../values/color-space';
 import { Screen } from '../screen/Screen';
 import { ErrorScreen } from './ErrorScreen';
 import { LayerBoundary } from './LayerBoundary';

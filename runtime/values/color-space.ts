@@ -43,6 +43,8 @@ function parseFunction(text: string): Rgba | undefined {
   return [r, g, b, a].every(Number.isFinite) ? { r, g, b, a } : undefined;
 }
 
+export const getRGBA = ({ r, g, b, a }: Rgba): string => `rgba(${[r, g, b, a].join(', ')})`;
+
 /** Raises (or, below zero, lowers) the lightness of a colour as the eye sees it. */
 export function brighten(color: Rgba, lightness: number): Rgba {
   const [l, a, b] = toLab(color);
