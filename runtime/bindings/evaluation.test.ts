@@ -142,13 +142,19 @@ it('shows a placeholder for a picture whose address is incomplete', () => {
 
 describe('a fetched list', () => {
   const vendors = bind('vendors', list('users'));
-  const answers = { type: 'FETCH_COLLECTION_REJECTED', payload: {} };
   const meta = { tableId: 'users', bindingId: 'vendors', routeParams: { 'market.users': 7 } };
 
-  it('is absent before its first answer and empty after a failed one', () => {
+  it('is absent until the service has answered, and empty for those who may not see it', () => {
     market.receive('users', [{ id: 1 }]);
+    const fail = (status?: number) =>
+      market.store.dispatch({
+        type: 'FETCH_COLLECTION_REJECTED',
+        meta,
+        payload: status ? { response: { status } } : {},
+      });
+    for (const status of [undefined, 429, 503]) fail(status);
     expect(evaluate(vendors)).toBeUndefined();
-    market.store.dispatch({ ...answers, meta });
+    fail(403);
     expect(evaluate(vendors)).toStrictEqual([]);
   });
 

@@ -1,5 +1,5 @@
 import { dataTypes, fileTypes, imageTypes } from '../constants';
-import { getCollection, getIsCollectionAggregate } from '../store/data';
+import { getCollection, getIsCollectionAggregate, getStoredCollection } from '../store/data';
 import type {
   Binding,
   BindingSource,
@@ -20,6 +20,7 @@ import { getFilteredCollection } from './filtered-lists';
 import { formatValue } from './formats';
 import { evaluateFormula } from './formulas';
 import { getLinkValue } from './link-values';
+import { describeConditions } from './lists';
 import {
   getDataSource,
   getFieldValue,
@@ -74,7 +75,10 @@ function getCollectionValue(
   return formatValue({ source: link }, getFieldValue(list[0], link.fieldId), format, context);
 }
 
-/** Absent until the service has answered once. Rows of its own are taken as they are. */
+/**
+ * Absent until the service has answered. Rows of its own are taken as they are. A list that was asked for
+ * by other conditions, such as another city, may still show what fits; that nothing does says nothing.
+ */
 function getFetchedList(
   list: BindingSource,
   id: string,
@@ -83,9 +87,14 @@ function getFetchedList(
   const { state, getParams } = context;
   const records = getCollection(state, id, getParams?.());
   if (!records) return undefined;
-  return getIsCollectionAggregate(state, id, getParams?.())
-    ? records
-    : (getFilteredCollection(records, list, context, evaluateBinding) as StoredRecord[]);
+  if (getIsCollectionAggregate(state, id, getParams?.())) return records;
+  const shown = getFilteredCollection(records, list, context, evaluateBinding) as StoredRecord[];
+  if (shown.length > 0) return shown;
+  const { conditions } = getStoredCollection(state, id, getParams?.()) ?? {};
+  const isAnswered =
+    conditions === undefined ||
+    conditions === describeConditions(list.options?.filter, context, getBindingValue);
+  return isAnswered ? shown : undefined;
 }
 
 /** The value that follows from the store as it is, whatever has been fetched for a binding. */

@@ -43,6 +43,25 @@ export const evaluateFilters = (
     group.flatMap((condition) => evaluateFilterCondition(condition, context, evaluate) ?? []),
   );
 
+/**
+ * What a list is narrowed by now, as a text that changes with it. The time of day does not count: it goes
+ * on all the while, and an answer holds for longer than a minute.
+ */
+export function describeConditions(
+  filter: SourceOptions['filter'],
+  context: StateContext,
+  evaluate: Evaluate,
+): string {
+  const groups = evaluateFilters(filter, { ...context, now: () => 0 }, evaluate);
+  return groups.length === 0
+    ? ''
+    : JSON.stringify(
+        groups.map((group) =>
+          group.map(({ comparison, comparison2, options }) => [comparison, comparison2, options]),
+        ),
+      );
+}
+
 function evaluateFilterCondition(
   condition: FilterCondition,
   context: StateContext,

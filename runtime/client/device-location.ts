@@ -28,18 +28,19 @@ export const setCurrentLocation =
     baseURL: string,
     appId: string,
     onlyIfMissing: boolean,
+    isRepeated = false,
   ): DeferredOperation<Promise<void> | undefined> =>
   (dispatch, getState) =>
     onlyIfMissing && getCurrentLocation(getState()).location
       ? undefined
-      : getDeviceLocation(dispatch, `${baseURL}/device-location`, appId, getUserLanguageCode());
+      : getDeviceLocation(dispatch, `${baseURL}/device-location`, appId, isRepeated);
 
 /** A refused permission is an answer and resolves; a position or a place that cannot be had fails. */
 async function getDeviceLocation(
   dispatch: Dispatch,
   url: string,
   appId: string,
-  language: string,
+  isRepeated: boolean,
 ): Promise<void> {
   const permission = await requestLocationPermission();
   if (permission !== 'granted') {
@@ -52,17 +53,16 @@ async function getDeviceLocation(
 
   const position = await getPosition(dispatch);
   try {
-    const query = encodeQuery({ ...position, appId, language });
+    const query = encodeQuery({ ...position, appId, language: getUserLanguageCode() });
     const { data } = await request(null, `${url}?${query}`);
     dispatch({ type: SET_CURRENT_LOCATION, payload: data });
   } catch (error) {
     const { message, response } = error as RequestError;
-    dispatch({
-      type: API_LOCATION_REJECTED,
-      payload: response
-        ? { code: response.status, message: (response.data as { message?: string })?.message }
-        : { code: UNAVAILABLE, message },
-    });
+    const failure = response
+      ? { code: response.status, message: (response.data as { message?: string })?.message }
+      : { code: UNAVAILABLE, message };
+    // Who has been told once need not hear it every few seconds.
+    dispatch({ type: API_LOCATION_REJECTED, payload: { ...failure, isExpected: isRepeated } });
     throw error;
   }
 }

@@ -15,7 +15,7 @@ beforeEach(() => {
 });
 
 describe('a list', () => {
-  it.each<[string, [number, Reply][], string[]]>([
+  it.each<[string, [number, Reply][], string[] | null]>([
     [
       'takes further pages after the ones it has',
       [
@@ -34,15 +34,16 @@ describe('a list', () => {
       ['Spot 2'],
     ],
     [
-      'ends before the page that failed',
+      'keeps what it had when a page fails',
       [
         [0, { body: [row(1)] }],
         [1, { body: [row(2)] }],
         [1, 'lost'],
+        [0, { status: 403 }],
       ],
-      ['Spot 1'],
+      ['Spot 1', 'Spot 2'],
     ],
-    ['is empty after a failed first page', [[0, { status: 500 }]], []],
+    ['is not there after a failed first page', [[0, { status: 500 }]], null],
     ['takes one record as a list of one', [[0, { body: row(1) }]], ['Spot 1']],
     [
       'shows the newer of two copies',

@@ -18,12 +18,41 @@ export function onAnswer(listener: () => void): () => void {
   return () => listeners.delete(listener);
 }
 
-/** Sends one request, with the session token of the datasource when there is one. */
+/** In milliseconds. On a dead connection a request would otherwise never end, nor would what waits for it. */
+const READING_LIMIT = 20_000;
+const WRITING_LIMIT = 30_000;
+
+async function withinLimit<Result>(
+  limit: number,
+  run: (signal: AbortSignal) => Promise<Result>,
+): Promise<Result> {
+  const controller = new AbortController();
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const timeout = new Promise<never>((_, reject) => {
+    if (limit === Number.POSITIVE_INFINITY) return;
+    timer = setTimeout(() => {
+      controller.abort();
+      reject(new Error('Too late'));
+    }, limit);
+  });
+  try {
+    return await Promise.race([run(controller.signal), timeout]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+/**
+ * Sends one request, with the session token of the datasource when there is one.
+ *
+ * @param limit for how long a write may take, in milliseconds; reading has a limit of its own
+ */
 export async function request(
   datasourceId: string | null,
   url: string,
   method = 'get',
   body?: unknown,
+  limit = WRITING_LIMIT,
 ): Promise<Answer> {
   if (leavesPath(url)) {
     throw new RequestError('The address is not valid', url, { status: 400, data: null });
@@ -31,18 +60,22 @@ export async function request(
   const token = unsafeGetToken(datasourceId);
   const hasBody = body !== undefined && method.toLowerCase() !== 'get';
 
+  const isReading = method.toLowerCase() === 'get';
   let answer: Answer;
   try {
-    const response = await fetch(url, {
-      method: method.toUpperCase(),
-      headers: {
-        ...(token && { Authorization: `Bearer ${token}` }),
-        ...(hasBody && { 'Content-Type': 'application/json' }),
-      },
-      body: hasBody ? JSON.stringify(body) : undefined,
+    answer = await withinLimit(isReading ? READING_LIMIT : limit, async (signal) => {
+      const response = await fetch(url, {
+        method: method.toUpperCase(),
+        headers: {
+          ...(token && { Authorization: `Bearer ${token}` }),
+          ...(hasBody && { 'Content-Type': 'application/json' }),
+        },
+        body: hasBody ? JSON.stringify(body) : undefined,
+        signal,
+      });
+      const { status, headers } = response;
+      return { status, headers, data: parse(await response.text()) };
     });
-    const { status, headers } = response;
-    answer = { status, headers, data: parse(await response.text()) };
   } catch {
     throw new RequestError('No answer', url);
   }

@@ -13,8 +13,9 @@ interface Content {
   data?: string;
 }
 
+/** Takes the time that it needs: a large file on a slow connection is no lost one. */
 export const uploadContent = (baseURL: string, content: Content): Promise<Answer> =>
-  request(null, `${baseURL}/uploads`, 'post', content);
+  request(null, `${baseURL}/uploads`, 'post', content, Number.POSITIVE_INFINITY);
 
 /** Uploads a picture for an input, which shows the local copy meanwhile. */
 export function uploadImage(

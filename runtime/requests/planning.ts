@@ -2,7 +2,14 @@ import { getAllSources } from '../bindings/action-sources';
 import type { StateContext } from '../bindings/context';
 import { getDataSource, isBinding, isLink } from '../bindings/sources';
 import { bindingTypes, dataTypes, selectors, sourceTypes } from '../constants';
-import type { Binding, BindingSource, Dependency, FormBinding, ScreenDefinition } from '../types';
+import type {
+  Binding,
+  BindingSource,
+  Dependency,
+  FormBinding,
+  ScreenDefinition,
+  Source,
+} from '../types';
 import { uniqueElements } from '../values/lists';
 import { isEmpty } from '../values/maps';
 import { getExternalCollectionBindings } from './external-collections';
@@ -25,6 +32,20 @@ export function getDependencies(
 ): Dependency[] {
   const plan = new Plan(context);
   plan.add({ ...screen.dataBindings, ...getActionDependencyBindings(screen) });
+  return plan.getDependencies();
+}
+
+/** The requests that bring what these sources read. */
+export function getSourceDependencies(sources: Source[], context: StateContext): Dependency[] {
+  const plan = new Plan(context);
+  plan.add(
+    Object.fromEntries(
+      sources.map((source) => {
+        const binding = isBinding(source) ? source : ({ source } as Binding);
+        return [binding.id ?? newId(), binding];
+      }),
+    ),
+  );
   return plan.getDependencies();
 }
 

@@ -1,7 +1,7 @@
 import { empty } from '../bindings/conditions';
 import type { StateContext } from '../bindings/context';
 import { getBindingValue } from '../bindings/evaluation';
-import { getSortReference } from '../bindings/lists';
+import { describeConditions, getSortReference } from '../bindings/lists';
 import { selectors } from '../bindings/selectors';
 import { isAggregateType, isLink, shouldSkipFetch } from '../bindings/sources';
 import { dataTypes, selectors as selectorTypes, sortDirections, sourceTypes } from '../constants';
@@ -24,7 +24,7 @@ import { encodeFilter, generateFilter } from './relation-filters';
  */
 export function planRequest(
   link: BindingSource,
-  { options: bindingOptions = {} }: Pick<Binding, 'options'>,
+  { source, options: bindingOptions = {} }: Pick<Binding, 'source' | 'options'>,
   context: StateContext,
 ): Dependency | undefined {
   const { datasourceId, tableId, collectionId, endpointId, selector, sort, options = {} } = link;
@@ -39,7 +39,7 @@ export function planRequest(
   const id = getRecordId(link, identity);
   if (id === undefined) return undefined;
 
-  return {
+  const request = {
     isExternalCollection: isExternal(datasource, tableId),
     datasourceId,
     tableId,
@@ -56,12 +56,14 @@ export function planRequest(
     listenForChanges: bindingOptions.listenForChanges,
     paginate: Boolean(bindingOptions.paginate),
     columnFilter: buildColumnFilter(options.filter, context),
+    conditions: describeConditions(options.filter, context, getBindingValue),
     apiFilter: getAPIFilter(options.queryParams, context),
     apiParams: link.type === sourceTypes.API_ENDPOINT ? getAPIParams(options.params, context) : {},
     isCurrentUser: selector?.type === selectorTypes.CURRENT_USER,
     bindingId: [],
     appId: getApp?.().id,
   };
+  return { ...request, name: nameRequest(request, source) };
 }
 
 /** null for a list, absent for a link that names no record after all. */
@@ -117,14 +119,25 @@ function getAPIParams(params: Record<string, Source> = {}, context: StateContext
  * Bindings whose requests have the same key share one request. What the service computes over a list
  * is asked for apart from the list itself.
  */
-export function getRequestKey(request: Dependency, source: Source): string {
+export const getRequestKey = (request: Dependency, source: Source): string =>
+  joinKey(request, request.columnFilter, source);
+
+/** The same without what the time of day alone changes. */
+const nameRequest = (request: Omit<Dependency, 'name'>, source: Source): string =>
+  [joinKey(request, request.conditions, source), request.sortReference].join(' ');
+
+function joinKey(
+  request: Omit<Dependency, 'name'>,
+  conditions: string | undefined,
+  source: Source,
+): string {
   const { datasourceId, tableId, collectionId, endpointId, id, filter } = request;
   const isAggregate =
     isLink(source) && isAggregateType(source.type) && request.isExternalCollection === false;
   const path = [datasourceId, tableId || collectionId, endpointId, id];
   const query = [
     encodeFilter(filter),
-    request.columnFilter,
+    conditions,
     request.apiFilter,
     request.sort,
     isAggregate && 'aggregate',

@@ -2,11 +2,13 @@ import { platformName } from '../../platform/platform-name';
 import { sourceTypes } from '../constants';
 import type {
   DataState,
+  Failure,
   FetchOptions,
   PendingChange,
   PlainAction,
   RecordTables,
   RecordWrite,
+  RequestEvent,
   RootState,
   RouteParams,
   StoredCollection,
@@ -41,6 +43,13 @@ export const serverSideAggregates = new Set<string>([
   sourceTypes.SUM,
   sourceTypes.AVERAGE,
 ]);
+
+/** What the service has answered for a binding's list; absent until it has. */
+export const getStoredCollection = (
+  state: RootState,
+  bindingId: string,
+  routeParams?: RouteParams,
+): StoredCollection | undefined => findCollection(state, bindingId, routeParams);
 
 /** The records of a binding's list; null until the service has answered once. */
 export function getCollection(
@@ -101,41 +110,41 @@ export const isDeleted = ({ data }: RootState, tableId: string, key: string | nu
   ].some((deleted) => String(deleted) === String(key));
 
 export function data(state: DataState = initialState, action: PlainAction): DataState {
-  const { type, payload } = action as { type: string; payload?: { data?: unknown } };
-  const { meta } = action;
-  switch (type) {
-    case `${FETCH_COLLECTION}_FULFILLED`:
-    case `${FETCH_COLLECTION}_REJECTED`:
-      return storeCollection(state, payload?.data, meta as FetchOptions);
-    case `${FETCH_OBJECT}_FULFILLED`:
-    case `${CREATE_OBJECT}_FULFILLED`:
-      return storeRecord(state, payload?.data, meta as FetchOptions);
-    case `${UPDATE_OBJECT}_PENDING`:
-    case `${DELETE_OBJECT}_PENDING`:
-      return beginWrite(state, meta as RecordWrite);
-    case `${UPDATE_OBJECT}_FULFILLED`:
-    case `${DELETE_OBJECT}_FULFILLED`:
-      return confirmWrites(state, [meta as RecordWrite], payload?.data);
-    case `${UPDATE_OBJECT}_REJECTED`:
-    case `${DELETE_OBJECT}_REJECTED`:
-      return rejectWrite(state, meta as RecordWrite, payload as Failure);
-    case `${RESEND_CHANGES}_FULFILLED`:
-      return confirmWrites(state, meta as RecordWrite[], payload?.data);
-    case `${RESEND_CHANGES}_REJECTED`:
-      return (payload as Failure).response ? dropWrites(state, meta as RecordWrite[]) : state;
-    case `${CREATE_OBJECT}_REJECTED`:
-      console.error('ERROR', payload, describe(meta as RecordWrite));
+  const event = action as unknown as RequestEvent;
+  switch (event.type) {
+    case 'FETCH_COLLECTION_FULFILLED':
+      return storeCollection(state, event.payload.data, event.meta);
+    case 'FETCH_COLLECTION_REJECTED':
+      return isFinal(event.payload) ? refuseCollection(state, event.meta) : state;
+    case 'FETCH_OBJECT_FULFILLED':
+    case 'CREATE_OBJECT_FULFILLED':
+      return storeRecord(state, event.payload.data, event.meta);
+    case 'UPDATE_OBJECT_PENDING':
+    case 'DELETE_OBJECT_PENDING':
+      return beginWrite(state, event.meta);
+    case 'UPDATE_OBJECT_FULFILLED':
+    case 'DELETE_OBJECT_FULFILLED':
+      return confirmWrites(state, [event.meta], event.payload.data);
+    case 'UPDATE_OBJECT_REJECTED':
+    case 'DELETE_OBJECT_REJECTED':
+      return rejectWrite(state, event.meta, event.payload);
+    case 'RESEND_CHANGES_FULFILLED':
+      return confirmWrites(state, event.meta, event.payload.data);
+    case 'RESEND_CHANGES_REJECTED':
+      return event.payload.response ? dropWrites(state, event.meta) : state;
+    case 'CREATE_OBJECT_REJECTED':
+      console.error('ERROR', event.payload, event.meta.tableId);
       return state;
-    case `${CREATE_ASSOCIATION}_FULFILLED`:
+    case 'CREATE_ASSOCIATION_FULFILLED':
       console.log('---------------> CREATED ASSOCIATION');
       return state;
-    case `${CREATE_ASSOCIATION}_REJECTED`:
+    case 'CREATE_ASSOCIATION_REJECTED':
       console.log('---------------> FAILED TO CREATE ASSOCIATION');
       return state;
-    case `${DELETE_ASSOCIATION}_FULFILLED`:
+    case 'DELETE_ASSOCIATION_FULFILLED':
       console.log('---------------> DELETED ASSOCIATION');
       return state;
-    case `${DELETE_ASSOCIATION}_REJECTED`:
+    case 'DELETE_ASSOCIATION_REJECTED':
       console.log('---------------> FAILED TO DELETE ASSOCIATION');
       return state;
     default:
@@ -143,10 +152,9 @@ export function data(state: DataState = initialState, action: PlainAction): Data
   }
 }
 
-/** Why a request failed. Without a response the service may or may not have received it. */
-interface Failure {
-  response?: unknown;
-}
+/** Whether the service has refused for good, as opposed to being out of reach, busy or broken. */
+const isFinal = ({ response }: Failure): boolean =>
+  response !== undefined && ![408, 429].includes(response.status) && response.status < 500;
 
 function rejectWrite(state: DataState, write: RecordWrite, { response }: Failure): DataState {
   if (response) {
@@ -162,12 +170,14 @@ function rejectWrite(state: DataState, write: RecordWrite, { response }: Failure
 /** What of a write may stand in a log. */
 const describe = ({ tableId, objectId }: Partial<RecordWrite> = {}) => ({ tableId, objectId });
 
-function storeRecord(state: DataState, record: unknown, options: FetchOptions): DataState {
+type RecordOrigin = Pick<FetchOptions, 'datasourceId' | 'tableId' | 'collectionId' | 'datasource'>;
+
+function storeRecord(state: DataState, record: unknown, options: RecordOrigin): DataState {
   if (!isMap(record)) return state;
   return reviseSaved(state, (saved) => indexRecords(saved, [record], getOrigin(options)));
 }
 
-const getOrigin = ({ datasourceId, tableId, collectionId, datasource }: FetchOptions) => ({
+const getOrigin = ({ datasourceId, tableId, collectionId, datasource }: RecordOrigin) => ({
   datasourceId,
   tableId: tableId || collectionId || '',
   datasource,
@@ -175,26 +185,51 @@ const getOrigin = ({ datasourceId, tableId, collectionId, datasource }: FetchOpt
 
 /** Files the rows and puts them into the list from its offset on; without rows the list ends there. */
 function storeCollection(state: DataState, body: unknown, options: FetchOptions): DataState {
-  const { datasource, collectionId, endpointId, bindingId, routeParams, offset = 0 } = options;
+  const { datasource, collectionId, endpointId, offset = 0, conditions } = options;
   const { collectionPath } = getEndpoint(datasource, collectionId, endpointId) ?? {};
   const found = collectionPath && isMap(body) ? body[collectionPath] : body;
   const rows = (Array.isArray(found) ? found : [found]).filter(isMap);
 
   const origin = getOrigin(options);
-  const keys = rows.map((row) => getRecordKey(row, origin.tableId, datasource));
+  const { tableId } = origin;
+  const keys = rows.map((row) => getRecordKey(row, tableId, datasource));
+  const listed = changeCollections(state, options, (before) => {
+    const ids = [...(before?.ids.slice(0, offset) ?? []), ...keys];
+    return { tableId, ids, isAggregate: areAggregates(ids), conditions };
+  });
+  const stored = reviseSaved(listed, (saved) => indexRecords(saved, rows, origin));
+  logStateDebug(state, stored);
+  return stored;
+}
+
+/** A list that nobody may see has nothing to show; what is on show already stays. */
+const refuseCollection = (state: DataState, options: FetchOptions): DataState =>
+  changeCollections(state, options, (before) =>
+    before && before.conditions === options.conditions
+      ? before
+      : {
+          tableId: getOrigin(options).tableId,
+          ids: [],
+          isAggregate: false,
+          conditions: options.conditions,
+          isRefused: true,
+        },
+  );
+
+function changeCollections(
+  state: DataState,
+  { bindingId, routeParams }: FetchOptions,
+  change: (before?: StoredCollection) => StoredCollection,
+): DataState {
   const routeKey = hashObject(routeParams);
   let { collections } = state;
   for (const id of [bindingId ?? []].flat()) {
     const before = collections[id]?.[routeKey];
-    const ids = [...(before?.ids.slice(0, offset) ?? []), ...keys];
-    const collection = { tableId: origin.tableId, ids, isAggregate: areAggregates(ids) };
+    const collection = change(before);
     if (isEqual(before, collection)) continue;
     collections = { ...collections, [id]: { ...collections[id], [routeKey]: collection } };
   }
-
-  const stored = reviseSaved(state, (saved) => indexRecords(saved, rows, origin));
-  logStateDebug(state, stored);
-  return collections === state.collections ? stored : { ...stored, collections };
+  return collections === state.collections ? state : { ...state, collections };
 }
 
 /** Rows of the service's own have ids such as "avg_" and the binding id. */

@@ -28,12 +28,16 @@ export interface Dependency {
   listenForChanges?: boolean;
   paginate: boolean;
   columnFilter: string;
+  /** What narrows the list now, apart from the time of day. */
+  conditions?: string;
   apiFilter: string;
   apiParams: Record<string, unknown>;
   isCurrentUser: boolean;
   bindingId: string[];
   appId?: string;
   fetchFirst?: boolean;
+  /** Tells the request from the others of its screen, as long as nothing but the time has changed. */
+  name: string;
 }
 
 /** What a table request is built from: a dependency plus what the one who fetches adds. */

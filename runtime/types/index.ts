@@ -2,6 +2,7 @@ export type * from './actions';
 export type * from './app';
 export type * from './binding';
 export type * from './data-model';
+export type * from './events';
 export type * from './fetching';
 export type * from './library-component';
 export type * from './manifest';

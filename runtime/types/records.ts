@@ -23,6 +23,10 @@ export interface StoredCollection {
   ids: (string | number)[];
   /** The service answered with aggregate rows instead of records. */
   isAggregate: boolean;
+  /** What the list was asked for by, apart from the time of day. */
+  conditions?: string;
+  /** The service does not let this list be seen: nobody knows what is in it. */
+  isRefused?: true;
 }
 
 /** A change or deletion of a record, as it was sent to the service. */

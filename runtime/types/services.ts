@@ -1,6 +1,6 @@
 import type { ComponentType } from 'react';
 import type { AppObject, Flags } from './app';
-import type { StoredImage } from './binding';
+import type { Source, StoredImage } from './binding';
 import type { DataModel } from './data-model';
 import type { StoredRecord } from './records';
 import type { Opening, Route, RouteParams } from './route';
@@ -59,6 +59,11 @@ export interface ScreenServices extends BindingServices {
   getParams(): RouteParams;
   /** Marks the screen for another fetch of its data. */
   setDirty(): void;
+  /**
+   * Waits for the records that these sources read, and asks anew for those that failed. False when they
+   * cannot be had in time, which is 15 seconds unless the caller has more patience.
+   */
+  awaitRecords(sources: Source[], patience?: number): Promise<boolean>;
   getComponent(): ScreenDefinition | undefined;
   getLayoutGuides(): LayoutGuides;
 }

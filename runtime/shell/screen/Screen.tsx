@@ -49,7 +49,7 @@ export const Screen = memo(function Screen({
 
 /** What the screen tells the objects on it. */
 function useScreenServices(
-  { setDirty }: ScreenController,
+  { setDirty, awaitRecords }: ScreenController,
   { component, params, layoutGuides }: Pick<ScreenProps, 'component' | 'params' | 'layoutGuides'>,
 ): ScreenServices {
   const { width, height } = useWindowDimensions();
@@ -58,13 +58,14 @@ function useScreenServices(
     () => ({
       getParams: () => params ?? {},
       setDirty,
+      awaitRecords,
       getBinding: () => null,
       getBindings: () => ({}),
       getBindingsList: () => [],
       getComponent: () => component,
       getLayoutGuides: () => layoutGuides,
     }),
-    [setDirty, component, params, layoutGuides, width, height],
+    [setDirty, awaitRecords, component, params, layoutGuides, width, height],
   );
 }
 

@@ -1,3 +1,4 @@
+import { mayPassLater } from '../../client/request-error';
 import { PAGE_SIZE } from '../../constants';
 import type { Dependency } from '../../types';
 
@@ -13,6 +14,8 @@ interface Progress {
   reachedPaginationEnd: boolean;
   /** The next pass asks for the current page again, to learn whether there are more. */
   initialRender: boolean;
+  /** The last page has not come, and may come later. */
+  hasFailed: boolean;
 }
 
 const start = (initialRender = true): Progress => ({
@@ -20,6 +23,7 @@ const start = (initialRender = true): Progress => ({
   loading: false,
   reachedPaginationEnd: false,
   initialRender,
+  hasFailed: false,
 });
 
 interface PagedScreen {
@@ -65,8 +69,7 @@ export class ListPaging {
     if (!this.isIdle()) return;
 
     const { progress } = this;
-    const { initialRender } = progress;
-    const offset = initialRender ? progress.offset : progress.offset + PAGE_SIZE;
+    const offset = progress.initialRender ? progress.offset : progress.offset + PAGE_SIZE;
     const lists = plan.filter((entry) => hasPage(entry, offset));
     if (lists.length === 0) return;
 
@@ -76,8 +79,10 @@ export class ListPaging {
     const outcomes = await Promise.allSettled(
       lists.map((entry) => this.screen.fetchDependency(entry, offset)),
     );
-    const hasFailed = outcomes.some(({ status }) => status === 'rejected');
-    if (hasFailed) {
+    progress.hasFailed = outcomes.some(
+      (outcome) => outcome.status === 'rejected' && mayPassLater(outcome.reason),
+    );
+    if (progress.hasFailed) {
       // The next pass asks for this page again, or its rows would be missing for good.
       progress.offset = offset - PAGE_SIZE;
     } else if (!outcomes.some(isFullPage)) {
@@ -87,10 +92,15 @@ export class ListPaging {
       progress.loading = false;
       progress.initialRender = false;
       this.screen.onChange();
-      // A repeated page has not moved the end on, so nobody would scroll there once more.
-      const isStuck = initialRender && !hasFailed && this.screen.isEndInSight();
+      // Who has come to the end meanwhile, or still sees it, would not scroll there once more.
+      const isStuck = !progress.hasFailed && this.screen.isEndInSight();
       if (isStuck && progress === this.progress) this.checkPagination();
     }, PAUSE);
+  }
+
+  /** Asks again for a page that has failed: an empty or short list is never scrolled. */
+  repeatFailed(): void {
+    if (this.progress.hasFailed) this.checkPagination();
   }
 
   private isIdle(): boolean {

@@ -61,7 +61,7 @@ let controller: ScreenController;
 /** What was asked for since the last look, in order: "users/7", "spots from 20". */
 let requests: string[];
 /** Rows of the one list, and how it goes from the next request on. */
-let service: { rows: number; isFailing: boolean; isHanging: boolean; isOutOfReach: boolean };
+let service: { rows: number; isFailing: boolean; failure?: number; isHanging: boolean };
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -71,7 +71,7 @@ beforeEach(() => {
   initTracing(undefined);
   market = openMarket({ 'market.users': 7 });
   requests = [];
-  service = { rows: 45, isFailing: false, isHanging: false, isOutOfReach: false };
+  service = { rows: 45, isFailing: false, failure: 500, isHanging: false };
   vi.stubGlobal('fetch', answerRequest);
 
   const services = { ...market.context, getStore: () => market.store, getBaseURL: () => 'db' };
@@ -94,10 +94,10 @@ async function answerRequest(url: string): Promise<Response> {
   const offset = Number(searchParams.get('offset') ?? 0);
   const path = pathname.split('/tables/')[1];
   requests.push(path.includes('/') ? path : `${path} from ${offset}`);
-  const { rows, isFailing, isHanging, isOutOfReach } = service;
-  if (isOutOfReach) throw new TypeError('Failed to fetch');
+  const { rows, isFailing, failure, isHanging } = service;
   if (isHanging) await new Promise((resolve) => setTimeout(resolve, 60_000));
-  if (isFailing) return new Response('{}', { status: 500 });
+  if (isFailing && !failure) throw new TypeError('Failed to fetch');
+  if (isFailing) return new Response('{}', { status: failure });
   const count = Math.max(0, Math.min(20, rows - offset));
   const body = path.includes('/')
     ? { id: 7, name: 'Taco Royale' }
@@ -268,34 +268,45 @@ describe('what a screen fetches', () => {
 });
 
 describe('a failed request', () => {
-  it('leaves the objects out of use until the next set-up succeeds', async () => {
+  it('holds up neither the objects nor the actions of the visit', async () => {
     service.isFailing = true;
     await open({ component: createScreen(onVisit({ actionType: 'custom' })) });
-    expect(takeRequests()).toEqual(ALL);
-    expect(controller.getState().loaded).toBe(false);
-    expect(executeAction).not.toHaveBeenCalled();
-
-    service.isFailing = false;
-    controller.setDirty();
-    await pass();
     expect(controller.getState().loaded).toBe(true);
     expect(executeAction).toHaveBeenCalledTimes(1);
   });
 
-  it.each([
-    ['on the screen in use', true],
-    ['after somebody has gone on', false],
-  ])('for want of a connection is made up for by itself: %s', async (_, topScreen) => {
-    service.isOutOfReach = true;
+  it.each<[string, number | undefined, boolean, string[]]>([
+    ['that got no answer', undefined, true, ALL],
+    ['that found the service broken', 503, true, ALL],
+    ['that found it busy', 429, true, ALL],
+    ['that is refused for good', 403, true, LIVE],
+    ['on a screen that somebody has left', undefined, false, []],
+  ])('%s is asked again only while that can help', async (_, status, topScreen, expected) => {
+    service.failure = status;
+    service.isFailing = true;
     await open();
     await update({ topScreen });
-    await pass(30_000);
-    expect(controller.getState().loaded).toBe(false);
-    service.isOutOfReach = false;
     takeRequests();
+    service.isFailing = false;
     await pass(10_000);
-    expect(takeRequests()).toEqual(topScreen ? ALL : []);
-    expect(controller.getState().loaded).toBe(topScreen);
+    expect(takeRequests()).toEqual(expected);
+    await pass(10_000);
+    expect(takeRequests()).toEqual(topScreen ? LIVE : []);
+  });
+
+  it('for records that somebody waits for is asked again at once', async () => {
+    service.isFailing = true;
+    await open();
+    const name = field(record('users', fromRoute), 'name');
+    service.isFailing = false;
+    expect(await controller.awaitRecords([name])).toBe(true);
+
+    service.isFailing = true;
+    const other = field(record('spots', fromRoute), 'name');
+    settings.services.getParams()['market.spots'] = 3;
+    const outcome = controller.awaitRecords([other]);
+    await pass(15_000);
+    expect(await outcome).toBe(false);
   });
 
   it('ends a refresh all the same', async () => {
@@ -392,12 +403,16 @@ describe('pages', () => {
     expect(requests).toEqual(['spots from 20']);
   });
 
-  it('follow by themselves as long as the first one leaves room', async () => {
+  it('follow by themselves as long as their end is in sight', async () => {
     settings.component = createScreen();
     controller.open(settings);
     controller.setEndInSight(true);
     await pass();
-    expect(takeRequests().filter(isList)).toEqual(['spots from 0', 'spots from 20']);
+    expect(takeRequests().filter(isList)).toEqual([
+      'spots from 0',
+      'spots from 20',
+      'spots from 40',
+    ]);
   });
 
   it('of an older search do not end those of the new one', async () => {

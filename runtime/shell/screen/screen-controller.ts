@@ -1,23 +1,14 @@
-import { alert } from '../../../platform/alert';
 import { sentryTracingInterceptor } from '../../../platform/tracing';
 import { executeAction } from '../../actions';
 import { setCurrentLocation } from '../../client/device-location';
-import { fetch } from '../../client/records';
 import { scheduleRecurringTask } from '../../client/recurring-task';
-import { RequestError } from '../../client/request-error';
-import { isScreenManagedDependency, onOutdated } from '../../client/screen-dependencies';
-import { PAGE_SIZE, POLL_INTERVAL } from '../../constants';
-import { getDependencies } from '../../requests/planning';
-import type {
-  ActionGroup,
-  Dependency,
-  FetchOptions,
-  RouteParams,
-  ScreenDefinition,
-  Services,
-} from '../../types';
+import { mayPassLater, RequestError } from '../../client/request-error';
+import { onOutdated } from '../../client/screen-dependencies';
+import { POLL_INTERVAL } from '../../constants';
+import type { ActionGroup, RouteParams, ScreenDefinition, Services } from '../../types';
 import { messageOf } from '../../values/errors';
 import { ListPaging } from './list-paging';
+import { ScreenRequests } from './screen-requests';
 import { traceScreen } from './screen-tracing';
 import {
   getOnVisitGroup,
@@ -39,7 +30,7 @@ export interface ScreenSettings {
 
 /** What the drawing of a screen follows. */
 interface ScreenState {
-  /** Everything has been fetched: the objects are in use. */
+  /** Everything has been asked for: the objects are in use. */
   loaded: boolean;
   /** Another page of a list is on its way. */
   loading: boolean;
@@ -47,8 +38,8 @@ interface ScreenState {
 }
 
 /**
- * Brings the data of one open screen: fetches what its objects need, again whenever that changes,
- * polls what is live, loads further pages, and runs the actions of a visit.
+ * The life of one open screen: it fetches what its objects need, again whenever that changes, keeps it up
+ * to date, loads further pages, and runs the actions of a visit.
  */
 export class ScreenController {
   /** Given before anything else runs. */
@@ -56,22 +47,27 @@ export class ScreenController {
   private isOpen = false;
   private state: ScreenState = { loaded: false, loading: false, refreshing: false };
   private readonly listeners = new Set<() => void>();
-  private readonly paging = new ListPaging({
-    getDependencies: async () => this.selectManaged(await this.getDependencies()),
-    fetchDependency: (entry, offset) => this.fetchDependency(entry, offset),
+  private readonly requests = new ScreenRequests(
+    () => this.settings,
+    () => this.paging.offset,
+  );
+  private readonly paging: ListPaging = new ListPaging({
+    getDependencies: () => this.requests.plan(),
+    fetchDependency: (entry, offset) => this.requests.fetch(entry, offset),
     isEndInSight: () => this.isEndInSight,
     onChange: () => this.setState({ loading: this.paging.loading }),
   });
   private isEndInSight = false;
-  private polls: (() => void)[] = [];
-  /** Each fetch pass has a number; one that is not the latest starts no polls any more. */
-  private pass = 0;
-  /** Nobody has gone on from the screen: what is live on it is kept up to date. */
+  /** Each loading has a number; one that is not the latest leaves the rest to that. */
+  private loadings = 0;
+  /** Nobody has gone on from the screen: it is kept up to date. */
   private isLive = false;
   private isOnVisitDue = false;
   private hasLoaded = false;
+  private isPositionDue = false;
   private setupTimer: ReturnType<typeof setTimeout> | undefined;
   private stopWatching?: () => void;
+  private stopUpdates?: () => void;
 
   subscribe = (listener: () => void): (() => void) => {
     this.listeners.add(listener);
@@ -79,6 +75,8 @@ export class ScreenController {
   };
 
   getState = (): ScreenState => this.state;
+
+  awaitRecords: Services['awaitRecords'] = (...request) => this.requests.awaitRecords(...request);
 
   private setState(changes: Partial<ScreenState>): void {
     if (!this.isOpen) return;
@@ -91,6 +89,7 @@ export class ScreenController {
     this.isLive = true;
     this.settings = settings;
     this.isOnVisitDue = settings.topScreen;
+    this.isPositionDue = screenUsesLocation(settings.component);
     const store = settings.services.getStore();
     this.stopWatching = onOutdated(store, () => this.settings.component, this.setDirty);
     this.runSetup();
@@ -111,6 +110,7 @@ export class ScreenController {
 
   close(): void {
     this.isOpen = false;
+    this.requests.close();
     this.stopWatching?.();
     this.rest();
   }
@@ -119,7 +119,7 @@ export class ScreenController {
   private rest(): void {
     this.isLive = false;
     clearTimeout(this.setupTimer);
-    this.teardown();
+    this.stopUpdates?.();
   }
 
   /** Fetches everything again. A covered screen does so when it comes back. */
@@ -142,18 +142,58 @@ export class ScreenController {
     const { component, topScreen } = this.settings;
 
     return this.trace('Screen::setup', {}, async () => {
-      const plan = await this.getDependencies();
-      await this.fetchDependencies(plan);
-
-      const changed = (await this.getDependencies()).filter((entry) =>
-        plan.some((planned) => hasOtherConditions(planned, entry)),
-      );
-      if (changed.length > 0) await this.fetchDependencies(changed);
-
+      await this.load(true);
       this.showLoaded(component);
       if (topScreen) await this.runOnVisit(component);
       if (!isListView(component) || this.isEndInSight) this.paging.checkPagination();
     });
+  }
+
+  /** Asks for everything, then once more: a request may depend on what the first answers have brought. */
+  private readonly load = sentryTracingInterceptor(async (isLive: boolean): Promise<void> => {
+    this.loadings += 1;
+    const number = this.loadings;
+    // An input has changed meanwhile: what this loading would ask for is no longer wanted.
+    const isOvertaken = () => this.isLive && number !== this.loadings;
+    this.stopUpdates?.();
+
+    const plan = await this.requests.plan();
+    const credentials = plan.filter(({ fetchFirst }) => fetchFirst);
+    await this.requests.ask(credentials.length > 0 ? credentials : plan);
+    if (isOvertaken()) return;
+    if (this.isLive) this.keepUpToDate(isLive);
+    this.locate();
+    await this.requests.ask(await this.requests.plan());
+    if (!isOvertaken()) await this.requests.askForRest();
+  }, 'fetchDependencies');
+
+  /** Until the next loading, or until the screen is left. */
+  private keepUpToDate(isLive: boolean): void {
+    this.stopUpdates?.();
+    const update = async () => {
+      this.paging.repeatFailed();
+      this.locate(true);
+      await this.requests.repeat(isLive);
+    };
+    this.stopUpdates = scheduleRecurringTask(update, POLL_INTERVAL, true);
+  }
+
+  /**
+   * Finds out where the device is, if the screen needs it and nobody has yet. Nothing waits for it: people
+   * may take their time to answer whether they allow it, and are asked once.
+   */
+  private async locate(isRepeated = false): Promise<void> {
+    if (!this.isOpen || !this.isPositionDue) return;
+    this.isPositionDue = false;
+    const { getBaseURL, getApp, getStore } = this.settings.services;
+    try {
+      await getStore().dispatch(setCurrentLocation(getBaseURL(), getApp().id, true, isRepeated));
+      await this.requests.askForRest();
+    } catch (error) {
+      // The rest of the screen works without it.
+      console.warn('The position could not be read:', messageOf(error));
+      this.isPositionDue = error instanceof RequestError && mayPassLater(error);
+    }
   }
 
   private showLoaded(component: ScreenDefinition): void {
@@ -179,114 +219,6 @@ export class ScreenController {
     await executeAction(group, { ...services, dispatch, screen: true });
   }, 'executeAction');
 
-  /** Plans the requests that the screen needs as things stand now. */
-  private readonly getDependencies = sentryTracingInterceptor(async (): Promise<Dependency[]> => {
-    const { component, services } = this.settings;
-    const { getDatasources, getApp, getParams, getStore } = services;
-    const state = getStore().getState();
-    try {
-      return getDependencies(component, { getDatasources, getApp, state, getParams });
-    } catch (error) {
-      alert(
-        'Failed to load dependencies',
-        'Try checking your authentication configuration and make sure your user is properly authenticated before reaching this page.',
-        [{ text: 'OK' }],
-      );
-      console.log('ERROR FETCHING DEPENDENCIES:', error);
-      return [];
-    }
-  }, 'getDependencies');
-
-  private readonly fetchDependencies = sentryTracingInterceptor(
-    async (plan: Dependency[], skipPolling?: boolean): Promise<void> => {
-      this.teardown();
-      const { pass } = this;
-      try {
-        await this.runPass(pass, plan, skipPolling);
-      } catch (error) {
-        // Whoever opens the app without a connection has nothing to tap once it is back.
-        if (this.isLatest(pass) && isUnanswered(error)) this.repeat(this.setDirty);
-        throw error;
-      }
-    },
-    'fetchDependencies',
-  );
-
-  private isLatest(pass: number): boolean {
-    return this.isLive && pass === this.pass;
-  }
-
-  private async runPass(pass: number, plan: Dependency[], skipPolling?: boolean): Promise<void> {
-    const managed = this.selectManaged(plan);
-    await Promise.all(
-      managed.filter(({ fetchFirst }) => !fetchFirst).map((entry) => this.fetchDependency(entry)),
-    );
-    // An input has changed meanwhile: what this pass would ask for is no longer wanted.
-    if (this.isLive && pass !== this.pass) return;
-    // Everything once more: a request may depend on what the first answers have brought.
-    const current = await this.getDependencies();
-    const requests = managed.map((planned) => {
-      const entry = findCurrent(planned, current);
-      if (entry.listenForChanges && !skipPolling && this.isLatest(pass)) {
-        // What "today" and "now" mean in its filter changes while the screen stays open.
-        this.repeat(async () =>
-          this.fetchDependency(findCurrent(entry, await this.getDependencies())),
-        );
-      }
-      return this.fetchDependency(entry);
-    });
-    await Promise.all([...requests, this.locate()]);
-  }
-
-  /** Leaves out what a table fetches for itself. */
-  private selectManaged(plan: Dependency[]): Dependency[] {
-    const { component } = this.settings;
-    return plan.filter((entry) => isScreenManagedDependency(component, entry));
-  }
-
-  private async fetchDependency(dependency: Dependency, pageOffset = 0): Promise<unknown> {
-    if (!this.isOpen) return undefined;
-    const { component, services } = this.settings;
-    const { getBaseURL, getDatasources, getStore, getParams, appVersion } = services;
-    const { dispatch, getState } = getStore();
-    const page = { offset: pageOffset || this.paging.offset, limit: PAGE_SIZE };
-    const options: FetchOptions = {
-      ...dependency,
-      ...(dependency.paginate && page),
-      datasource: getDatasources()[dependency.datasourceId],
-      componentId: component.id,
-      bindingIds: dependency.bindingId ?? [],
-      appVersion,
-      state: getState(),
-      getParams,
-    };
-    return dispatch(fetch(getBaseURL(), options));
-  }
-
-  /** Finds out where the device is, if the screen needs it and nobody has yet. */
-  private async locate(): Promise<void> {
-    const { component, services } = this.settings;
-    if (!this.isOpen || !screenUsesLocation(component)) return;
-    const { getBaseURL, getApp, getStore } = services;
-    try {
-      await getStore().dispatch(setCurrentLocation(getBaseURL(), getApp().id, true));
-    } catch (error) {
-      // The rest of the screen works without it.
-      console.warn('The position could not be read:', messageOf(error));
-    }
-  }
-
-  /** Until the next fetch pass, or until the screen is left. */
-  private repeat(task: () => unknown): void {
-    this.polls.push(scheduleRecurringTask(task, POLL_INTERVAL, true));
-  }
-
-  private teardown(): void {
-    this.pass += 1;
-    for (const stop of this.polls) stop();
-    this.polls = [];
-  }
-
   /** Fetches everything from the first page on. Pulling a list down does so without polls. */
   refresh = (skipPolling = true): void => {
     this.handleRefresh(skipPolling).catch((error) =>
@@ -299,7 +231,7 @@ export class ScreenController {
       this.paging.refresh();
       this.setState({ refreshing: true });
       try {
-        await this.fetchDependencies(await this.getDependencies(), skipPolling);
+        await this.load(!skipPolling);
       } finally {
         this.setState({ refreshing: false });
       }
@@ -317,23 +249,3 @@ export class ScreenController {
     return traceScreen(name, { ...data, app: services.getApp(), screen: component }, run);
   }
 }
-
-/** Whether the service could not be reached, and may be later. */
-const isUnanswered = (error: unknown): boolean => error instanceof RequestError && !error.response;
-
-/** What is to be asked for in place of an earlier entry, as things stand now. */
-const findCurrent = (planned: Dependency, current: Dependency[]): Dependency =>
-  current.find((entry) => isSameList(planned, entry)) ?? planned;
-
-/** Whether both entries bring the rows of one list, whatever narrows it. */
-const isSameList = (planned: Dependency, now: Dependency): boolean =>
-  !planned.id &&
-  !now.id &&
-  now.tableId === planned.tableId &&
-  now.bindingId[0] === planned.bindingId[0];
-
-/** Whether a record is needed under other conditions than it was asked for. */
-const hasOtherConditions = (planned: Dependency, now: Dependency): boolean =>
-  Boolean(now.id) &&
-  planned.id === now.id &&
-  (planned.columnFilter !== now.columnFilter || planned.sortReference !== now.sortReference);

@@ -1,0 +1,141 @@
+import { alert } from '../../../platform/alert';
+import { sentryTracingInterceptor } from '../../../platform/tracing';
+import { fetch } from '../../client/records';
+import { isScreenManagedDependency } from '../../client/screen-dependencies';
+import { PAGE_SIZE } from '../../constants';
+import { getDependencies, getSourceDependencies } from '../../requests/planning';
+import { hasRecord } from '../../requests/stored-records';
+import type { Dependency, FetchOptions, ScreenDefinition, Services, Source } from '../../types';
+import { isDue, RequestStates } from './request-states';
+
+/** What was asked for can show what else is needed; a plan that never comes to rest is cut off. */
+const MOST_ROUNDS = 5;
+
+const PATIENCE = 15_000;
+
+export interface RequestingScreen {
+  component: ScreenDefinition;
+  services: Services;
+}
+
+/**
+ * Brings what the objects of one open screen show and what its actions read. Each request stands for
+ * itself: one that fails holds up no other, keeps what is known, and is asked again.
+ */
+export class ScreenRequests {
+  private readonly states = new RequestStates();
+  private isOpen = true;
+
+  /** @param getOffset where a paged list begins that is asked for without a certain page */
+  constructor(
+    private readonly getScreen: () => RequestingScreen,
+    private readonly getOffset: () => number,
+  ) {}
+
+  close(): void {
+    this.isOpen = false;
+    this.states.tell();
+  }
+
+  /** The requests that the screen needs as things stand now, without those that a table makes itself. */
+  readonly plan = sentryTracingInterceptor(async (): Promise<Dependency[]> => {
+    const { component } = this.getScreen();
+    try {
+      return getDependencies(component, this.getContext()).filter((entry) =>
+        isScreenManagedDependency(component, entry),
+      );
+    } catch (error) {
+      alert(
+        'Failed to load dependencies',
+        'Try checking your authentication configuration and make sure your user is properly authenticated before reaching this page.',
+        [{ text: 'OK' }],
+      );
+      console.log('ERROR FETCHING DEPENDENCIES:', error);
+      return [];
+    }
+  }, 'getDependencies');
+
+  private getContext() {
+    const { getDatasources, getApp, getParams, getStore } = this.getScreen().services;
+    return { getDatasources, getApp, getParams, state: getStore().getState() };
+  }
+
+  /** Asks for all of these; resolves when each has been answered or has failed. */
+  async ask(entries: Dependency[]): Promise<void> {
+    await Promise.all(
+      entries.map((entry) => this.states.follow(entry.name, () => this.fetch(entry))),
+    );
+  }
+
+  /** Asks for what the answers so far have shown to be needed, too: a list around a place, for one. */
+  async askForRest(): Promise<void> {
+    for (let round = 0; round < MOST_ROUNDS; round += 1) {
+      const rest = (await this.plan()).filter(({ name }) => this.states.isNew(name));
+      if (rest.length === 0) return;
+      await this.ask(rest);
+    }
+  }
+
+  /** Asks again for what has failed, and on a live screen for what changes by itself. */
+  async repeat(isLive: boolean): Promise<void> {
+    const plan = await this.plan();
+    const failed = plan.filter(({ name }) => isDue(this.states.get(name)));
+    const live = plan.filter(
+      (entry) => isLive && entry.listenForChanges && !failed.includes(entry),
+    );
+    await this.ask([...failed, ...live]);
+    if (failed.length > 0) await this.askForRest();
+  }
+
+  async fetch(dependency: Dependency, pageOffset = 0): Promise<unknown> {
+    if (!this.isOpen) return undefined;
+    const { component, services } = this.getScreen();
+    const { getBaseURL, getDatasources, getStore, getParams, appVersion } = services;
+    const { dispatch, getState } = getStore();
+    const page = { offset: pageOffset || this.getOffset(), limit: PAGE_SIZE };
+    const options: FetchOptions = {
+      ...dependency,
+      ...(dependency.paginate && page),
+      datasource: getDatasources()[dependency.datasourceId],
+      componentId: component.id,
+      bindingIds: dependency.bindingId ?? [],
+      appVersion,
+      state: getState(),
+      getParams,
+    };
+    return dispatch(fetch(getBaseURL(), options));
+  }
+
+  /**
+   * Waits for the records that these sources read, and asks anew for those that failed. False when they
+   * cannot be had, in time or at all.
+   */
+  awaitRecords = async (sources: Source[], patience = PATIENCE): Promise<boolean> => {
+    const deadline = Date.now() + patience;
+    const asked = new Set<string>();
+    while (this.isOpen) {
+      const missing = getSourceDependencies(sources, this.getContext()).filter(
+        (entry) => !this.hasArrived(entry),
+      );
+      if (missing.length === 0) return true;
+      if (missing.some(({ name }) => this.states.get(name).status === 'refused')) return false;
+      const timeLeft = deadline - Date.now();
+      if (timeLeft <= 0) return false;
+
+      const change = this.states.nextChange(timeLeft);
+      const silent = missing.filter(({ name }) => {
+        const isAsked = asked.has(name) || this.states.get(name).fetchStatus === 'fetching';
+        return !isAsked;
+      });
+      for (const { name } of silent) asked.add(name);
+      this.ask(silent);
+      await change;
+    }
+    return false;
+  };
+
+  private hasArrived(entry: Dependency): boolean {
+    const state = this.getScreen().services.getStore().getState();
+    return this.states.get(entry.name).status === 'answered' || hasRecord(state, entry);
+  }
+}
