@@ -90,13 +90,19 @@ export interface Push {
   body: Piece[];
   /** What a tap on the message opens. */
   opens: ScreenIdentity;
+  /** What people read when nobody could be told. */
+  errorMessage?: string;
+  /** Of what somebody has done: it is sent until it arrives, and they need not know. */
+  isNotice?: boolean;
 }
 
-export const push = ({ audience, title, body, opens }: Push) =>
+export const push = ({ audience, title, body, opens, errorMessage, isNotice }: Push) =>
   step(actionTypes.PUSH_NOTIFICATION, {
     // The list is looked up by the id of its binding, so it needs one.
     audience: audience.dataType === dataTypes.LIST ? bound(audience) : audience,
     title,
     body: text(...body),
     screenId: opens.id,
+    errorMessage,
+    isNotice,
   });

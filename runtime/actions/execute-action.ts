@@ -1,3 +1,4 @@
+import { getActionSources } from '../bindings/action-sources';
 import { getSingleActionDependencies } from '../bindings/action-values';
 import { evaluateCondition } from '../bindings/conditions';
 import { getInputs } from '../bindings/inputs';
@@ -80,7 +81,7 @@ class GroupRun {
       if (outcome === 'skipped') continue;
       hasStopped = outcome === 'stop';
       if (hasStopped) break;
-      await this.report(action);
+      this.report(action);
     }
     for (const inputId of this.inputsToClear) this.dispatch(resetValue(inputId));
     return !hasStopped;
@@ -101,6 +102,11 @@ class GroupRun {
     // What was typed last reaches the store only after a moment.
     const readsInputs = getInputs(action, context).length > 0;
     await wait(readsInputs ? DEBOUNCE_TIME : 0);
+    // Nobody has asked for the actions of a visit, nor could tap again: they wait for what they read.
+    if (context.screen) {
+      const sources = getActionSources(action).map(([, source]) => source);
+      await context.awaitRecords(sources, Number.POSITIVE_INFINITY);
+    }
 
     const state = context.getStore().getState();
     const prepared = this.preparedValues[action.id];
@@ -139,12 +145,12 @@ class GroupRun {
     return this.dispatch(setCurrentLocation(getBaseURL(), getApp().id, false));
   }
 
-  /** Tells the analytics service and the app-action log; only the log is waited for. */
-  private async report({ actionType, options = {} }: ActionRecord): Promise<void> {
+  /** Tells the analytics service and the app-action log. Nobody waits for them. */
+  private report({ actionType, options = {} }: ActionRecord): void {
     const { context } = this;
     const app = context.getApp();
     logEvent(actionType, app, context.getComponent?.(), { ...options }, context);
-    await logAppAction({ actionType, appId: app.id, orgId: app.OrganizationId }, options, context);
+    logAppAction({ actionType, appId: app.id, orgId: app.OrganizationId }, options, context);
   }
 }
 

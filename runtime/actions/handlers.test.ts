@@ -307,24 +307,53 @@ it.each<[string, Source, unknown]>([
   }
 });
 
-it('a message waits for the list of its receivers, which may still be on its way', async () => {
-  const { requests } = fakeService();
-  const { store, run: tap } = openMarket({ disableAnalytics: true });
+describe('a message to a list of receivers', () => {
   const vendors: Source = {
     type: 'binding',
     id: 'vendors',
     source: { type: sourceTypes.DATA, datasourceId: 'db', tableId: 'users', dataType: 'list' },
   };
-  const options = { audience: vendors, title: 'Plates', screenId: 'home' };
-  expect(await tap({ id: '1', actionType: actionTypes.PUSH_NOTIFICATION, options })).toBe(true);
-  expect(requests).toEqual([]);
-
-  store.dispatch({
-    type: 'FETCH_COLLECTION_FULFILLED',
-    payload: { data: [{ id: 7 }, { id: 8 }] },
-    meta: { datasourceId: 'db', tableId: 'users', bindingId: ['vendors'], routeParams: {} },
+  const message = (options: ActionOptions = {}) => ({
+    id: '1',
+    actionType: actionTypes.PUSH_NOTIFICATION,
+    options: { audience: vendors, title: 'Plates', screenId: 'home', ...options },
   });
-  await vi.waitFor(() => expect(requests).toMatchObject([{ body: { audience: [7, 8] } }]));
-  store.dispatch(changeValue('anything', 'else'));
-  expect(requests).toHaveLength(1);
+
+  it('waits for the list, which may still be on its way', async () => {
+    const { requests } = fakeService();
+    let arrive = (_: boolean) => {};
+    const arrival = new Promise<boolean>((resolve) => {
+      arrive = resolve;
+    });
+    const { store, run: tap } = openMarket({ disableAnalytics: true, awaitRecords: () => arrival });
+    expect(await tap(message())).toBe(true);
+    expect(requests).toEqual([]);
+    store.dispatch({
+      type: 'FETCH_COLLECTION_FULFILLED',
+      payload: { data: [{ id: 7 }, { id: 8 }] },
+      meta: { datasourceId: 'db', tableId: 'users', bindingId: ['vendors'], routeParams: {} },
+    });
+    arrive(true);
+    await vi.waitFor(() => expect(requests).toMatchObject([{ body: { audience: [7, 8] } }]));
+  });
+
+  it.each<[string, ActionOptions, boolean, string | undefined]>([
+    ['that could not be fetched', {}, false, FAILED],
+    ['in words of its own', { errorMessage: 'Nobody Was Told' }, false, 'Nobody Was Told'],
+    ['that the service lost', { audience: 7 }, true, FAILED],
+    ['but not of a mere notice', { audience: 7, isNotice: true }, true, undefined],
+  ])('tells when it reached nobody: %s', async (_, options, hasReceivers, toast) => {
+    vi.useFakeTimers();
+    const { requests } = fakeService('lost');
+    const awaitRecords = async () => hasReceivers;
+    const { store, run: tap } = openMarket({ disableAnalytics: true, awaitRecords });
+    const group = tap(message(options));
+    await vi.advanceTimersByTimeAsync(1000);
+    expect(await group).toBe(true);
+    expect(store.getState().toasts.toast?.body).toBe(toast);
+    // A notice is sent again until it has arrived.
+    await vi.advanceTimersByTimeAsync(60_000);
+    expect(requests).toHaveLength(options.isNotice ? 2 : Number(hasReceivers));
+    vi.useRealTimers();
+  });
 });

@@ -1,27 +1,44 @@
 import { getActionSourceValue } from '../bindings/action-values';
-import { getBindingDataType } from '../bindings/sources';
 import { requestPermission, sendMessage } from '../client/push';
-import { dataTypes } from '../constants';
+import { mayPassLater, RequestError } from '../client/request-error';
+import { unsafeGetToken } from '../store/auth';
+import { showToast, triggerToast, WRITE_FAILED } from '../store/toasts';
 import type { ActionValues } from '../types';
 import { messageOf } from '../values/errors';
 import { isMap } from '../values/maps';
 import { type ActionRun, type Handler, plainValues, readValue } from './run';
 
-/** Not waited for: the group goes on while the message travels. */
+const RETRY_INTERVAL = 10_000;
+
+/**
+ * Not waited for: the group goes on while the message travels. People hear of one that reached nobody, but
+ * for a mere notice of what they have done: that is sent until the service has it.
+ */
 export const pushNotification: Handler = (run) => {
-  sendNotification(run).catch((error) =>
-    console.error('ERROR SENDING NOTIFICATION:', messageOf(error)),
-  );
+  const { errorMessage, isNotice } = run.options as MessageOptions;
+  const send = createMessage(run);
+  const attempt = (): Promise<void> =>
+    send().catch((error) => {
+      console.error('ERROR SENDING NOTIFICATION:', messageOf(error));
+      if (!isNotice)
+        run.dispatch(errorMessage ? showToast(errorMessage) : triggerToast(WRITE_FAILED));
+      else if (mayPassLater(error)) setTimeout(attempt, RETRY_INTERVAL);
+    });
+  attempt();
   return undefined;
 };
 
+interface MessageOptions {
+  /** What people read when nobody could be told. */
+  errorMessage?: string;
+  isNotice?: boolean;
+}
+
 type Message = Pick<ActionRun, 'options' | 'values' | 'context'>;
 
-async function sendNotification(message: Message): Promise<void> {
+/** What sends the message, in the name of whoever is signed in now. */
+function createMessage(message: Message): () => Promise<void> {
   const { options, values, context } = message;
-  const audience = readValue(values, 'audience') ?? (await listReceivers(message));
-  if (!audience || (Array.isArray(audience) && audience.length === 0)) return;
-
   const app = context.getApp();
   const { screenId } = options;
   const target: { appId?: string; screenId?: unknown } = isMap(screenId)
@@ -34,37 +51,32 @@ async function sendNotification(message: Message): Promise<void> {
     ...context.createdObjects,
     ...plainValues(values.params as ActionValues | undefined),
   };
-  await sendMessage(context, {
+  const token = unsafeGetToken(null, app);
+  const content = {
     appId: target.appId || app.id,
     appName: otherApp?.name ?? app.name,
-    audience,
     titleText: readValue(values, 'title'),
     bodyText: readValue(values, 'body'),
     payload: { route: { target: target.screenId, params } },
-  });
+  };
+  return async () => {
+    const audience = await getReceivers(message);
+    if (!audience || (Array.isArray(audience) && audience.length === 0)) return;
+    await sendMessage(context, { ...content, audience, token });
+  };
 }
 
-const PATIENCE = 60_000;
-
-/** Who taps at once may be faster than the list of receivers: the message waits until it is there. */
-function listReceivers({ options: { audience }, context }: Message): Promise<unknown> | undefined {
-  if (!audience || getBindingDataType(audience) !== dataTypes.LIST) return undefined;
-  const store = context.getStore();
-  return new Promise((resolve, reject) => {
-    const stopWaiting = store.subscribe(() => {
-      const { value } = getActionSourceValue(audience, { ...context, state: store.getState() });
-      if (value !== undefined) finish(() => resolve(value));
-    });
-    const timer = setTimeout(
-      () => finish(() => reject(new Error('nobody knows whom it is for'))),
-      PATIENCE,
-    );
-    const finish = (settle: () => void) => {
-      clearTimeout(timer);
-      stopWaiting();
-      settle();
-    };
-  });
+/** A list of receivers that has not arrived is fetched: nobody is told of what was sent to nobody. */
+async function getReceivers({ options, values, context }: Message): Promise<unknown> {
+  const { audience } = options;
+  if (!audience || !isMap(audience)) return readValue(values, 'audience');
+  if (!(await context.awaitRecords([audience]))) {
+    throw new RequestError('The receivers could not be fetched', '');
+  }
+  const state = context.getStore().getState();
+  return (
+    readValue(values, 'audience') ?? getActionSourceValue(audience, { ...context, state }).value
+  );
 }
 
 export const notificationPermission: Handler = () => {

@@ -6,7 +6,6 @@ import {
   type PushMessage,
 } from '../../platform/push';
 import { requestPushPermission } from '../../platform/push-permission';
-import { unsafeGetToken } from '../store/auth';
 import type { Route, Services } from '../types';
 import { request } from './request';
 
@@ -38,13 +37,12 @@ async function postDevice(path: string, services: DeviceServices, token?: string
   });
 }
 
-/** Sends a message to the devices of other users, in the name of whoever is signed in. */
+/** Sends a message to the devices of other users. Its token tells who sends it. */
 export async function sendMessage(
-  { getApp, getNotificationsURL }: Pick<Services, 'getApp' | 'getNotificationsURL'>,
+  { getNotificationsURL }: Pick<Services, 'getNotificationsURL'>,
   message: Record<string, unknown>,
 ): Promise<void> {
-  const token = unsafeGetToken(null, getApp());
-  await request(null, `${getNotificationsURL()}/notifications`, 'post', { ...message, token });
+  await request(null, `${getNotificationsURL()}/notifications`, 'post', message);
 }
 
 interface PushHandlers {

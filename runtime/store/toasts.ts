@@ -8,6 +8,7 @@ import {
 } from './data';
 import { API_LOCATION_REJECTED } from './location';
 
+const SHOW_TOAST = '@@tag/toasts/SHOW_TOAST';
 const REMOVE_TOAST = '@@tag/toasts/REMOVE_TOAST';
 
 /** Raised when someone picks a place, or that of the device, and it cannot be had. */
@@ -35,12 +36,15 @@ const initialState: ToastsState = { toast: null };
 
 export const triggerToast = (type: string) => ({ type });
 
+/** For words of the app definition's own. */
+export const showToast = (body: string) => ({ type: SHOW_TOAST, body });
+
 export const removeToast = () => ({ type: REMOVE_TOAST });
 
 export const getCurrentToast = (state: RootState) => state.toasts.toast;
 
 export function toasts(state: ToastsState = initialState, action: PlainAction): ToastsState {
-  const body = messages.get(action.type);
+  const body = action.type === SHOW_TOAST ? (action.body as string) : messages.get(action.type);
   if (body && !(action.payload as { isExpected?: boolean } | undefined)?.isExpected)
     return { toast: { id: Date.now(), body } };
   return action.type === REMOVE_TOAST ? initialState : state;

@@ -39,6 +39,7 @@ const tellVendor = () =>
     audience: vendor,
     body: ['You Received a New Rating/Review!'],
     opens: SCREENS.loadingScreen,
+    isNotice: true,
   });
 
 interface ReviewForm {

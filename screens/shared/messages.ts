@@ -14,4 +14,5 @@ export const tellFollowers = (words: string) =>
     audience: own().related(users.followers),
     body: [own().field(users.companyName), words],
     opens: SCREENS.userHomeListView,
+    errorMessage: 'Followers Could Not Be Notified',
   });

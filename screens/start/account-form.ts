@@ -44,6 +44,7 @@ export const tellAdministrator = (body: string) =>
     ),
     body: [body],
     opens: SCREENS.loadingScreen,
+    isNotice: true,
   });
 
 const smallPrint = { fontSize: 12, color: LIGHT_GREY };

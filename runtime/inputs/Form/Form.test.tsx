@@ -16,7 +16,11 @@ interface Reply {
 }
 
 /** What the service says to a check of the values, and to the write or the login itself. */
-const service: { check: Reply; write: Reply } = { check: { status: 200 }, write: { status: 200 } };
+const service: Record<'read' | 'check' | 'write', Reply> = {
+  read: { status: 200 },
+  check: { status: 200 },
+  write: { status: 200 },
+};
 const requests: [line: string, body?: unknown][] = [];
 
 beforeEach(() => {
@@ -26,9 +30,11 @@ beforeEach(() => {
   }
   requests.length = 0;
   service.check = { status: 200 };
+  service.read = { status: 200 };
   service.write = { status: 200, body: { id: 7, token: fakeJWT({ userId: 7 }) } };
   vi.stubGlobal('fetch', async (url: string, { method, body }: RequestInit) => {
     if (!url.startsWith('/databases')) return new Response('{}');
+    if (method === 'GET') return new Response('{}', { status: service.read.status });
     const isCheck = url.includes('validateMode');
     const path = url.split('?')[0].replace('/databases/db/', '');
     requests.push([`${isCheck ? 'check ' : ''}${method} ${path}`, JSON.parse(String(body))]);
@@ -204,17 +210,21 @@ describe('a submission', () => {
   );
 });
 
-it('writes with what people enter what has arrived until the check was answered', async () => {
-  const { input, submit, receive } = await openForm('new', [truck], { cuisine: undefined }, [
-    { fieldId: 'cuisine', value: { type: 'field', fieldId: 'cuisine', source: ME } as Source },
-  ]);
+it('waits for the records that its hidden values read, and sends nothing without them', async () => {
+  const cuisine = { fieldId: 'cuisine', value: { type: 'field', fieldId: 'cuisine', source: ME } };
+  const hidden = [cuisine] as FormDefinition['hiddenFields'];
+  const { input, submit, receive, store } = await openForm('new', [truck], undefined, hidden);
   await typeInto(input('Truck'), 'Taco');
-  const answer = fetch;
-  vi.stubGlobal('fetch', async (url: string, init: RequestInit) => {
-    if (url.includes('validateMode')) await receive({ cuisine: 'Mexican' });
-    return answer(url, init);
-  });
+  service.read = { status: 503 };
   await submit();
+  expect(requests).toEqual([]);
+  await act(() => vi.advanceTimersByTimeAsync(15_000));
+  expect(store.getState().toasts.toast?.body).toBe('Action Cannot Be Completed');
+  expect(input('Truck').value).toBe('Taco');
+
+  await submit();
+  await receive({ cuisine: 'Mexican' });
+  await act(() => vi.advanceTimersByTimeAsync(15_000));
   expect(requests.at(-1)).toEqual(['POST tables/users', { truck: 'Taco', cuisine: 'Mexican' }]);
 });
 
@@ -293,9 +303,11 @@ describe('what is missing or wrong', () => {
   });
 
   it('can be that the record has not arrived', async () => {
+    service.read = { status: 503 };
     const { input, submit, store } = await openForm(ME, [truck]);
     await typeInto(input('Truck'), 'Taco');
     await submit();
+    await act(() => vi.advanceTimersByTimeAsync(15_000));
     expect(store.getState().toasts.toast?.body).toBe('Action Cannot Be Completed');
     expect(requests).toEqual([]);
     expect(input('Truck').value).toBe('Taco');

@@ -1,7 +1,6 @@
 import { alert } from '../../../platform/alert';
 import { executeAction } from '../../actions';
 import { getActionSourceValue } from '../../bindings/action-values';
-import { empty } from '../../bindings/conditions';
 import {
   type ActionType,
   type AuthType,
@@ -89,14 +88,11 @@ export function runSubmission(
 /** A field that people see counts more than a hidden one of the same id. */
 function getSourceValues(form: LayoutNode, state: RootState, context: ActionContext): ActionValues {
   const { fields, hiddenFields = [] } = getDefinition(form);
-  const getHiddenValue = (source: Source) => {
-    const found = getActionSourceValue(source, { ...context, state });
-    if (!empty(found.value)) return found;
-    // It may have arrived only while the rest was checked.
-    return getActionSourceValue(source, { ...context, state: context.getStore().getState() });
-  };
   return Object.fromEntries([
-    ...hiddenFields.map(({ fieldId, value }) => [fieldId, getHiddenValue(value)]),
+    ...hiddenFields.map(({ fieldId, value }) => [
+      fieldId,
+      getActionSourceValue(value, { ...context, state }),
+    ]),
     ...fields.map((field) => [
       field.fieldId,
       getActionSourceValue(getInputSource(form, field), { ...context, state }),

@@ -28,18 +28,25 @@ export function useSubmission({ object, bindingData }: BaseProps) {
   // Set within the tap itself: a second one may come before the button has been drawn as busy.
   const isRunning = useRef(false);
   const hasLeft = useHasLeft();
+  const latestRecord = useRef<unknown>(bindingData);
+  latestRecord.current = bindingData;
 
   const send = async (): Promise<SubmissionState> => {
-    const record = isLoaded(bindingData) ? bindingData : undefined;
-    if (!record && isUpdateForm(getDefinition(object))) {
+    // What was typed last is on its way to the store.
+    const typing = new Promise((resolve) => setTimeout(resolve, DEBOUNCE_TIME));
+    const definition = getDefinition(object);
+    const read = (definition.hiddenFields ?? []).map(({ value }) => value);
+    if (isUpdateForm(definition)) read.push(definition.reference);
+    const hasArrived = await services.awaitRecords(read);
+    await typing;
+    if (hasLeft.current) return IDLE;
+    const record = isLoaded(latestRecord.current) ? latestRecord.current : undefined;
+    if (!hasArrived || (!record && isUpdateForm(definition))) {
       dispatch(triggerToast(WRITE_FAILED));
       services.setDirty();
       return IDLE;
     }
 
-    // What was typed last is on its way to the store.
-    await new Promise((resolve) => setTimeout(resolve, DEBOUNCE_TIME));
-    if (hasLeft.current) return IDLE;
     const store = services.getStore().getState();
 
     const errors = await validateForm(object, record, store, services);

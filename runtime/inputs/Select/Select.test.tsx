@@ -52,9 +52,6 @@ it('offers records in their order, and stores the id of the chosen one', async (
   expect(options()).toEqual(['Any', 'Tacos', 'Burgers']);
   await typeInto(control(), '2');
   expect([stored(), chosen()]).toEqual([2, 'Burgers']);
-  // As after a request that has failed.
-  await receive();
-  expect(chosen()).toBe('Burgers');
   await typeInto(control(), '_placeholder');
   expect([stored(), chosen()]).toEqual([null, 'Any']);
 });

@@ -18,12 +18,11 @@ export function Select(props: BaseProps) {
   const { object, bindingData, listItemId } = props;
   const { attributes = {}, dataBinding } = object;
   const records = useBoundValue(attributes.select, listItemId);
-  const offered = useMemo(
+  const options = useMemo(
     () => getOptions(object, records, bindingData),
     [object, records, bindingData],
   );
   const [value, choose] = useChoice(props);
-  const options = useLastingOptions(offered, value);
   const isLoading = isListBinding(dataBinding) && !Array.isArray(bindingData);
 
   return (
@@ -64,18 +63,6 @@ function useChoice({ object, listItemId }: BaseProps) {
     if (isSameDefault) changeValue(choice);
   });
   return [value === undefined ? defaultId : value, changeValue] as const;
-}
-
-/**
- * A list that could not be fetched comes back empty. What was chosen from it is still stored, and will
- * be sent: it stays in view, with all others.
- */
-function useLastingOptions(offered: SelectOption[], value: unknown): SelectOption[] {
-  const [last, setLast] = useState(offered);
-  const isEmpty = offered.every((option) => option.value === PLACEHOLDER);
-  if (isEmpty && last.some((option) => option.value === value)) return last;
-  if (last !== offered) setLast(offered);
-  return offered;
 }
 
 /** The field itself: the system's drop-down in the object's frame. */
