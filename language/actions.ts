@@ -77,6 +77,18 @@ export const when = (value: Source, comparison: Comparison, conditional: Step): 
   options: { ...conditional.options, conditional: { ...bound(value), ...comparison } },
 });
 
+/** A write that means nothing later, as that of an opening hour: it is not kept for when there is a connection. */
+export const nowOrNever = (write: Step): Step => ({
+  ...write,
+  options: { ...write.options, isNowOrNever: true },
+});
+
+/** A write for which nobody has tapped: people are not told when it fails. */
+export const quietly = (write: Step): Step => ({
+  ...write,
+  options: { ...write.options, isQuiet: true },
+});
+
 /** A step without which the others are still worth taking. If it fails, people are told all the same. */
 export const attempt = (step: Step): Step => ({
   ...step,

@@ -76,8 +76,8 @@ class GroupRun {
     if (readsDeviceLocation(actions)) await this.refreshLocation();
 
     let hasStopped = false;
-    for (const action of actions) {
-      const outcome = await this.tryAction(action);
+    for (const [position, action] of actions.entries()) {
+      const outcome = await this.tryAction(action, actions.slice(position + 1));
       if (outcome === 'skipped') continue;
       hasStopped = outcome === 'stop';
       if (hasStopped) break;
@@ -87,9 +87,9 @@ class GroupRun {
     return !hasStopped;
   }
 
-  private async tryAction(action: ActionRecord): Promise<Outcome> {
+  private async tryAction(action: ActionRecord, rest: ActionRecord[]): Promise<Outcome> {
     try {
-      return await this.runAction(action);
+      return await this.runAction(action, rest);
     } catch (error) {
       if (!action.options?.mayFail) throw error;
       console.warn('An action was left out:', describeFailure(error));
@@ -97,7 +97,7 @@ class GroupRun {
     }
   }
 
-  private async runAction(action: ActionRecord): Promise<Outcome> {
+  private async runAction(action: ActionRecord, rest: ActionRecord[]): Promise<Outcome> {
     const { context, dispatch } = this;
     // What was typed last reaches the store only after a moment.
     const readsInputs = getInputs(action, context).length > 0;
@@ -135,6 +135,11 @@ class GroupRun {
       context,
       dispatch,
       state,
+      sendMessages: () => {
+        const isMessage = ({ actionType }: ActionRecord) =>
+          actionType === actionTypes.PUSH_NOTIFICATION;
+        executeAction({ actions: rest.filter(isMessage) }, context);
+      },
       clearInputs: (ids) =>
         this.inputsToClear.push(...ids.filter((id): id is string => Boolean(id))),
     });

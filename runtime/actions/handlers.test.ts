@@ -307,6 +307,40 @@ it.each<[string, Source, unknown]>([
   }
 });
 
+it('sends the message after all when the record shows a write of which no answer came', async () => {
+  const { requests } = fakeService('lost', 'lost', {}, {});
+  const market = openMarket({ disableAnalytics: true, getParams: () => ({ 'db.users': 3 }) });
+  const opening = {
+    id: 'open',
+    actionType: actionTypes.UPDATE_OBJECT,
+    options: {
+      bindingId: hostOfRoute,
+      fields: [{ fieldId: 'until', source: '2024-05-01T12:00:00-05:00' }],
+      isNowOrNever: true,
+    },
+  };
+  const message = { audience: 7, title: 'Open now', screenId: 'home' };
+  const group = [
+    opening,
+    { id: 'tell', actionType: actionTypes.PUSH_NOTIFICATION, options: message },
+  ];
+  expect(await market.run(...group)).toBe(false);
+  const lines = () => requests.map(({ line }) => line.split('?')[0]);
+  expect(lines()).toEqual(Array(2).fill('PUT db/databases/db/tables/users/3'));
+  expect(market.store.getState().data.pendingChanges).toBeUndefined();
+
+  const receive = (until: string | null) =>
+    market.store.dispatch({
+      type: 'FETCH_OBJECT_FULFILLED',
+      payload: { data: { id: 3, until } },
+      meta: { datasourceId: 'db', tableId: 'users' },
+    });
+  receive(null);
+  receive('2024-05-01T17:00:00.000Z');
+  receive('2024-05-01T17:00:00.000Z');
+  await vi.waitFor(() => expect(lines().slice(2)).toEqual(['POST push/notifications']));
+});
+
 describe('a message to a list of receivers', () => {
   const vendors: Source = {
     type: 'binding',

@@ -20,6 +20,8 @@ export interface ActionRun {
   context: ActionContext & CreatedRecords;
   dispatch: Dispatch;
   state: RootState;
+  /** Sends the messages that follow in the group: its write has been done after all. */
+  sendMessages(): void;
   /** Has inputs emptied once the whole group has run to its end. */
   clearInputs(inputIds: (string | null | undefined)[]): void;
 }

@@ -1,8 +1,10 @@
 import { isLink } from '../bindings/sources';
+import { responseOf } from '../client/request-error';
 import { linkRecords, unlinkRecords, updateRecord } from '../client/writes';
 import { actionTypes } from '../constants';
 import type { ActionField, BindingSource } from '../types';
 import { isMap } from '../values/maps';
+import { forgetLateSuccess, onLateSuccess } from './late-success';
 import { createRequestObject } from './request-body';
 import { type ActionRun, fieldValues, type Handler, isId, readValue, skipped } from './run';
 
@@ -22,7 +24,17 @@ export const updateObject: Handler = async (run) => {
   if (!record) return skipped;
   const { objectId, datasourceId = '', tableId = '' } = record;
   if (isId(objectId)) {
-    await updateRecord(context, { datasourceId, tableId, id: objectId }, body);
+    const { isNowOrNever, isQuiet } = options;
+    const place = { datasourceId, tableId, id: objectId };
+    forgetLateSuccess(run.action.id);
+    try {
+      await updateRecord(context, place, body, { isNowOrNever, isQuiet });
+    } catch (error) {
+      if (isNowOrNever && !responseOf(error)) {
+        onLateSuccess(run.action.id, context.getStore(), place, body, run.sendMessages);
+      }
+      throw error;
+    }
   }
   return undefined;
 };

@@ -9,6 +9,7 @@ import {
 import type { FetchOptions, RecordWrite, Services, StoredRecord } from '../types';
 import { resendPendingChanges, sendWrite } from './pending-changes';
 import { request, requestRecord } from './request';
+import { responseOf } from './request-error';
 import { asUser } from './sessions';
 import { buildURL } from './urls';
 import { inOrder } from './write-order';
@@ -79,7 +80,9 @@ export const updateRecord = (
   services: WriteServices,
   place: RecordPlace,
   object: Values,
-): Promise<void> => write(services, UPDATE_OBJECT, { ...describe(services, place), object });
+  manner: Pick<RecordWrite, 'isNowOrNever' | 'isQuiet'> = {},
+): Promise<void> =>
+  write(services, UPDATE_OBJECT, { ...describe(services, place), object, ...manner });
 
 export function deleteRecord(services: WriteServices, place: RecordPlace): Promise<void> {
   const { datasourceId, tableId, id } = place;
@@ -106,8 +109,12 @@ async function write(
   const store = services.getStore();
   const { dispatch } = store;
   const meta = { ...change, updatedAt: new Date().toISOString() };
+  const send = () => sendWrite(store, meta);
+  // What cannot wait is tried twice at once: only the answer may have been lost.
+  const sendNow = () =>
+    send().catch((error) => (responseOf(error) ? Promise.reject(error) : send()));
   try {
-    await dispatch({ type, payload: () => sendWrite(store, meta), meta });
+    await dispatch({ type, payload: meta.isNowOrNever ? sendNow : send, meta });
   } finally {
     dispatch(resendPendingChanges());
   }

@@ -162,7 +162,7 @@ function rejectWrite(state: DataState, write: RecordWrite, { response }: Failure
     return dropWrites(state, [write]);
   }
   // Nobody's account may disappear after they were told that deleting it did not work.
-  if (write.isCurrentUser) return dropWrites(state, [write]);
+  if (write.isCurrentUser || write.isNowOrNever) return dropWrites(state, [write]);
   if (write.object) console.log('QUEUEING UPDATE...', describe(write));
   return queueWrite(state, write);
 }

@@ -43,9 +43,13 @@ export const removeToast = () => ({ type: REMOVE_TOAST });
 
 export const getCurrentToast = (state: RootState) => state.toasts.toast;
 
+/** Some failures are to be expected, and some writes nobody has asked for. */
+const isSilent = ({ payload, meta }: PlainAction): boolean =>
+  Boolean((payload as { isExpected?: boolean } | undefined)?.isExpected) ||
+  Boolean((meta as { isQuiet?: boolean } | undefined)?.isQuiet);
+
 export function toasts(state: ToastsState = initialState, action: PlainAction): ToastsState {
   const body = action.type === SHOW_TOAST ? (action.body as string) : messages.get(action.type);
-  if (body && !(action.payload as { isExpected?: boolean } | undefined)?.isExpected)
-    return { toast: { id: Date.now(), body } };
+  if (body && !isSilent(action)) return { toast: { id: Date.now(), body } };
   return action.type === REMOVE_TOAST ? initialState : state;
 }

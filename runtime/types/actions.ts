@@ -15,6 +15,10 @@ export interface ActionOptions {
   conditional?: Binding;
   /** The group goes on when the action fails. */
   mayFail?: boolean;
+  /** A write that is not kept for later when there is no connection. */
+  isNowOrNever?: boolean;
+  /** Nobody has tapped for it: a failure is not told. */
+  isQuiet?: boolean;
   target?: string;
   transition?: Transition;
   params?: Record<string, Source>;

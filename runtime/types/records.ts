@@ -42,6 +42,10 @@ export interface RecordWrite {
   updatedAt: string;
   /** It deletes the account of the person who sent it. */
   isCurrentUser?: boolean;
+  /** It means nothing later: without an answer it has failed, and is not sent again. */
+  isNowOrNever?: boolean;
+  /** Nobody has tapped for it: a failure is not told. */
+  isQuiet?: boolean;
 }
 
 /** A write that the service has not answered. */

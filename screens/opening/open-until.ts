@@ -1,6 +1,6 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { back, go, run, type Step, update } from '../../language/actions';
+import { back, go, nowOrNever, run, type Step, update } from '../../language/actions';
 import { filledButton } from '../../language/buttons';
 import type { ObjectSource, ScreenIdentity, Steps } from '../../language/define';
 import { DARK_GREY } from '../../language/greys';
@@ -89,7 +89,8 @@ const openUntilScreen = (identity: ScreenIdentity, { frame, offers, after }: Ope
             setButton(
               whileClosed(own()),
               run(
-                update(own(), { [users.currentlyOpen]: true, ...opening() }),
+                // Followers hear of it right after: an opening that waited would take place unheard.
+                nowOrNever(update(own(), { [users.currentlyOpen]: true, ...opening() })),
                 tellFollowers('\u00a0is open now!'),
                 after(),
               ),

@@ -1,6 +1,6 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { attempt, openModal, run, update, when } from '../../language/actions';
+import { nowOrNever, openModal, quietly, run, update, when } from '../../language/actions';
 import { animated } from '../../language/animated';
 import { invisibleCountdown } from '../../language/countdown';
 import type { ObjectSource } from '../../language/define';
@@ -59,15 +59,20 @@ const close = () =>
 
 /**
  * When the time is over. The closing time may have been put off on another device while this one slept:
- * the empty update brings the record as it is by now.
+ * the empty update brings the record as it is by now, and without it nobody is closed. Whoever runs the
+ * group tries again until it has come to its end.
  */
 const closeWhereItStands = () =>
   run(
-    attempt(update(own(), {})),
+    quietly(update(own(), {})),
     when(
       own().field(users.availableUntil),
       is.below(now(1 / MINUTES_A_DAY)),
-      update(own(), { [users.currentlyOpen]: false, [users.availableUntil]: justPassed() }),
+      quietly(
+        nowOrNever(
+          update(own(), { [users.currentlyOpen]: false, [users.availableUntil]: justPassed() }),
+        ),
+      ),
     ),
   );
 

@@ -89,14 +89,14 @@ it('runs at once when the end is moved into the past', async () => {
   expect(run).toHaveBeenCalledTimes(1);
 });
 
-it('leaves a device that slept beyond the end a moment to find its network', async () => {
+it('runs its group again until it has come to its end', async () => {
   const { run, countdown } = finishGroup();
-  await draw(countdown(60));
-  vi.setSystemTime(Date.now() + 3_600_000);
-  await pass(2);
-  expect(run).not.toHaveBeenCalled();
+  run.mockResolvedValueOnce(false);
+  await draw(countdown(1));
   await pass(5);
   expect(run).toHaveBeenCalledTimes(1);
+  await pass(60);
+  expect(run).toHaveBeenCalledTimes(2);
 });
 
 it.each([

@@ -9,8 +9,8 @@ const SECOND = 1000;
 /** Instants that are computed from a clock without fractions differ by up to a second. */
 const SAME_INSTANT = 2 * SECOND;
 
-/** What a device that slept beyond the end needs to find its network again, before anything is sent. */
-const AWAKENING = 5 * SECOND;
+/** After a group that did not run to its end, as on a device that has slept and finds no network yet. */
+const RETRY_INTERVAL = 10 * SECOND;
 
 /**
  * For each object, the instant for which its group has run. A refused write shows the countdown again,
@@ -29,12 +29,9 @@ export function useCountdown(
 ): number {
   const [instant, setInstant] = useState(() => instantOf(until));
   const [lastUntil, setLastUntil] = useState(until);
-  const [knownSince, setKnownSince] = useState(Date.now);
   if (!Object.is(until, lastUntil)) {
-    const next = instantOf(until);
     setLastUntil(until);
-    setInstant(next);
-    if (!isSame(next, instant)) setKnownSince(Date.now());
+    setInstant(instantOf(until));
   }
 
   const [, redraw] = useReducer((ticks: number) => ticks + 1, 0);
@@ -53,9 +50,11 @@ export function useCountdown(
     return () => clearTimeout(timer);
   }, [instant]);
 
+  const [failures, noteFailure] = useReducer((count: number) => count + 1, 0);
   const drawingId = useId();
   const { hasLink } = finishAction ?? {};
   const isOver = instant !== undefined && timeLeft(instant) === 0 && (topScreen || !hasLink);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a failure has the group run once more.
   useEffect(() => {
     if (!isOver || !finishAction) return;
     const { objectId = drawingId, once, latestProps } = finishAction;
@@ -63,22 +62,22 @@ export function useCountdown(
       void once();
       return;
     }
-    const finish = () => {
-      // Somebody may have put off the end while another screen covered this one.
-      const latest = latestProps?.().until;
-      if (latest !== lastUntil && timeLeft(instantOf(latest)) > 0) {
-        setInstant(instantOf(latest));
-        return;
-      }
-      if (isSame(instant, finished.get(objectId))) return;
-      finished.set(objectId, instant);
-      void finishAction();
-    };
-    const hasSleptBeyond = knownSince < instant && Date.now() - instant > SAME_INSTANT;
-    if (!hasSleptBeyond) return finish();
-    const timer = setTimeout(finish, AWAKENING);
-    return () => clearTimeout(timer);
-  }, [isOver, instant, finishAction, hasLink, lastUntil, drawingId, knownSince]);
+    // Somebody may have put off the end while another screen covered this one.
+    const latest = latestProps?.().until;
+    if (latest !== lastUntil && timeLeft(instantOf(latest)) > 0) {
+      setInstant(instantOf(latest));
+      return;
+    }
+    if (isSame(instant, finished.get(objectId))) return;
+    finished.set(objectId, instant);
+    finishAction().then((hasRun) => {
+      if (hasRun) return;
+      setTimeout(() => {
+        finished.delete(objectId);
+        noteFailure();
+      }, RETRY_INTERVAL);
+    });
+  }, [isOver, instant, finishAction, hasLink, lastUntil, drawingId, failures]);
 
   return Math.ceil(timeLeft(instant) / SECOND);
 }
