@@ -15,6 +15,11 @@ it.each([
     { screen: 's', params: {} },
   ],
   [
+    'no parameters after their name',
+    'https://x.example/?screen=s&params=',
+    { screen: 's', params: {} },
+  ],
+  [
     'a list in place of parameters',
     `https://x.example/?screen=s&params=${encode([1])}`,
     { screen: 's', params: {} },

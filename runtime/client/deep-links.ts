@@ -19,7 +19,7 @@ export function parseURL(url: string | null | undefined): DeepLink {
     else link[outer] = { ...(isMap(link[outer]) && link[outer]), [inner]: value };
   }
   const params: unknown = link.params;
-  if (typeof params === 'string' && params) link.params = parseParams(params);
+  if (typeof params === 'string') link.params = parseParams(params);
   return link;
 }
 

@@ -2,7 +2,7 @@ import { getUserLanguageCode } from '../../platform/locale';
 import type { AppObject, Coordinates, LocationRecord } from '../types';
 import { isMap } from '../values/maps';
 import { request } from './request';
-import type { RequestError } from './request-error';
+import { RequestError, responseOf } from './request-error';
 import { encodeQuery } from './urls';
 
 /** A place that may be the one that somebody types. */
@@ -29,14 +29,15 @@ export async function fetchAutocompleteResults(
   const query = encodeQuery({ search, token, language: getUserLanguageCode(), ...coordinates });
   try {
     const { data } = await request(null, `${baseAPIURL}/proxy-api/google/${app.id}?${query}`);
+    if (!Array.isArray(data)) throw new RequestError('No list', '', { status: 200, data });
     return { places: data };
   } catch (error) {
-    return { places: [], errorMessage: getErrorMessage(error as RequestError) };
+    return { places: [], errorMessage: getErrorMessage(error) };
   }
 }
 
-function getErrorMessage({ response }: RequestError): string {
-  const body = response?.data;
+function getErrorMessage(error: unknown): string {
+  const body = responseOf(error)?.data;
   const message = isMap(body) ? body.message : body;
   return typeof message === 'string' && message ? message : 'The search is not available right now';
 }

@@ -64,9 +64,10 @@ export const vendorSignUp = screen(SCREENS.vendorSignUp, {
       hidden: { [users.vendor]: true, [users.approved]: false },
       submit: 'SIGN UP',
       after: run(
+        // Before the questions: nobody need answer them.
+        tellAdministrator('New Vendor Sign Up'),
         askForLocation(),
         askForNotifications(),
-        tellAdministrator('New Vendor Sign Up'),
         go(SCREENS.loadingScreen),
       ),
     }),

@@ -3,13 +3,17 @@ import { captureException } from '../../../platform/tracing';
 import { ErrorScreen } from './ErrorScreen';
 
 interface BoundaryProps {
-  goBack(): boolean;
+  /** Absent where nothing but the start lies below, which would only lead here again. */
+  goBack?(): void;
+  /** Opens the first screen in place of all others. */
+  startAnew(): void;
   children: ReactNode;
 }
 
 /** Keeps an error in one screen from the rest of the app. */
 export class LayerBoundary extends Component<BoundaryProps, { failed: boolean }> {
   override state = { failed: false };
+  private hasTriedAgain = false;
 
   static getDerivedStateFromError() {
     return { failed: true };
@@ -20,9 +24,14 @@ export class LayerBoundary extends Component<BoundaryProps, { failed: boolean }>
     captureException(error);
   }
 
-  /** The first screen is drawn once more. */
   private readonly leave = () => {
-    if (!this.props.goBack()) this.setState({ failed: false });
+    const { goBack, startAnew } = this.props;
+    if (goBack) goBack();
+    else if (this.hasTriedAgain) startAnew();
+    else {
+      this.hasTriedAgain = true;
+      this.setState({ failed: false });
+    }
   };
 
   override render() {

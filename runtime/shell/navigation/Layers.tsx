@@ -26,8 +26,16 @@ interface ScreenSettings {
   goBack(): boolean;
 }
 
+/** The start leads on by itself: who goes back to it comes here again. */
+const START_DEPTH = 2;
+
 /** Draws the two upper screens, one over the other, and moves them as the position goes. */
-export function Layers({ state, position, ...settings }: Navigation & ScreenSettings) {
+export function Layers({
+  state,
+  position,
+  startAnew,
+  ...settings
+}: Navigation & ScreenSettings & { startAnew(): void }) {
   const { app, goBack } = settings;
   const { routeStack, baseOffset } = state;
   const top = peek(routeStack);
@@ -51,12 +59,15 @@ export function Layers({ state, position, ...settings }: Navigation & ScreenSett
         isCovered
         isHidden={platformName() === 'web' && !state.move && !showsLower}
       >
-        <LayerBoundary goBack={goBack}>
+        <LayerBoundary startAnew={startAnew}>
           {below && <OpenScreen {...settings} opening={below} topScreen={false} />}
         </LayerBoundary>
       </Layer>
       <Layer key={top?.id} style={[shift(topFrom, 0), fadesIn && { opacity: range(0, 1) }]}>
-        <LayerBoundary goBack={goBack}>
+        <LayerBoundary
+          goBack={routeStack.length > START_DEPTH ? goBack : undefined}
+          startAnew={startAnew}
+        >
           {top && <OpenScreen {...settings} opening={top} topScreen />}
         </LayerBoundary>
       </Layer>

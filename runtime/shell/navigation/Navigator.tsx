@@ -92,6 +92,7 @@ export function Navigator(props: NavigatorProps) {
           layoutGuides={layoutGuides}
           previewType={previewType}
           goBack={goBack}
+          startAnew={rebuild}
         />
       )}
       <AlertHost />
