@@ -272,6 +272,7 @@ export type AuthType = ValueOf<typeof authTypes>;
 export const listTypes = { GRID: 'grid' } as const;
 
 export const responsivePositioningOptions = { FIXED_ON_SCROLL: 'FIXED_ON_SCROLL' } as const;
+export type VerticalPositioning = ValueOf<typeof responsivePositioningOptions>;
 
 export const endpointTypes = {
   LIST: 'list',

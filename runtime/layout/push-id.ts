@@ -1,6 +1,10 @@
 const ROW = ' - ';
 const IN_ROW = ' -- ';
 
+/** The row of a record. */
+export const getListItemObjectId = (listPushId: string, itemId: string | number): string =>
+  `${listPushId}${ROW}${itemId}`;
+
 /**
  * What tells a drawn object from all others: its own id, and inside a row the row's before it, however
  * deep in the row it lies.
@@ -14,7 +18,9 @@ export function getPushId(
   itemId?: string | number,
   parentPushId = '',
 ): string {
-  if (itemId !== undefined) return `${parentPushId}${ROW}${itemId}${IN_ROW}${objectId}`;
+  if (itemId !== undefined) {
+    return `${getListItemObjectId(parentPushId, itemId)}${IN_ROW}${objectId}`;
+  }
   if (listItemId === undefined) return objectId;
   const end = parentPushId.lastIndexOf(IN_ROW);
   return `${end < 0 ? parentPushId : parentPushId.slice(0, end)}${IN_ROW}${objectId}`;
