@@ -1,4 +1,4 @@
-import { events, objectTypes } from '../runtime/constants';
+import { type DeviceType, events, objectTypes } from '../runtime/constants';
 import type {
   ActionGroup,
   ActionGroups,
@@ -10,11 +10,13 @@ import type {
   Binding,
   FormBinding,
   LayoutNode,
+  Placement,
   ScreenDefinition,
   ScreenObject,
   Source,
 } from '../runtime/types';
 import { derivedId, isId } from './ids';
+import { withPlaces } from './places';
 
 /** A screen as others name it: navigation goes by the id, reports show the name. */
 export interface ScreenIdentity {
@@ -42,7 +44,8 @@ type Gathered =
   'id' | 'name' | 'layout' | 'objects' | 'dataBindings' | 'actions' | 'componentActions';
 
 /** An object of a layout tree as a source writes it. Its attributes may hold steps. */
-export interface ObjectSource extends Pick<LayoutNode, 'type' | 'layout' | 'dataBinding'> {
+export interface ObjectSource
+  extends Pick<LayoutNode, 'type' | 'layout' | 'dataBinding' | keyof Placement | DeviceType> {
   id?: string;
   attributes?: Attributes;
   children?: ObjectSource[];
@@ -60,7 +63,16 @@ export interface Steps {
 const ACTION_REF = 'actionRef';
 
 /** Keys whose value names an object or a binding of the same screen. */
-const REFERENCES = new Set(['id', 'objectId', 'listObjectId', 'selectObjectId', 'inputId']);
+const REFERENCES = new Set([
+  'id',
+  'objectId',
+  'listObjectId',
+  'selectObjectId',
+  'inputId',
+  'nodeIds',
+  'startNodeId',
+  'endNodeId',
+]);
 
 /** Records that others find by their id. */
 const IDENTIFIED = new Set(['binding', 'formula', 'imageBinding', 'fileBinding']);
@@ -73,7 +85,7 @@ export function defineApp(root: AppRoot, screens: ScreenDefinition[]): AppObject
 }
 
 export function defineScreen(source: ScreenSource): ScreenDefinition {
-  const { screen, body, fixed, onVisit, ...settings } = source;
+  const { screen, body, fixed, onVisit, ...settings } = withPlaces(source);
   const assembly = new ScreenAssembly(screen.id);
   const layout = {
     body: [assembly.node(body, 'body')],
@@ -114,30 +126,31 @@ class ScreenAssembly {
   constructor(private readonly screenId: string) {}
 
   node(source: ObjectSource, path: string): LayoutNode {
-    const { type, layout, onTap, children = [] } = source;
-    const id = this.idOf(source.id ?? path);
+    const { id: name = path, type, layout, onTap, children = [], dataBinding, ...rest } = source;
+    const id = this.idOf(name);
     const isLibraryComponent = type === objectTypes.LIBRARY_COMPONENT;
     const wired: string[] = [];
     const actions: ActionGroups = onTap ? this.group(onTap, `${path}.onTap`) : {};
 
-    const attributes = this.copy(source.attributes ?? {}, `${path}.attributes`, {
+    const settings = this.copy({ attributes: {}, ...rest }, path, {
       onSteps: (steps, stepsPath) => {
         const group = this.group(steps, stepsPath);
         Object.assign(actions, group);
-        wired.push(stepsPath.slice(path.length + 1));
+        // Also those of one kind of device act in the object's own attributes.
+        wired.push(stepsPath.slice(stepsPath.indexOf('.attributes.', path.length) + 1));
         return refTo(Object.keys(group)[0]);
       },
       onBinding: (binding) => {
         if (binding.id) this.dataBindings[binding.id] = clone(binding);
       },
-    }) as Attributes;
+    }) as Pick<LayoutNode, 'attributes' | keyof Placement | DeviceType>;
 
-    const node: LayoutNode = { id, type, layout: { ...layout }, attributes, children: [] };
-    if (isLibraryComponent) node.actionRefs = wired;
-    if (source.dataBinding) {
+    const node: LayoutNode = { id, type, layout: { ...layout }, ...settings, children: [] };
+    if (isLibraryComponent) node.actionRefs = [...new Set(wired)];
+    if (dataBinding) {
       // It goes by the id of its object, and has none of its own.
-      const record = this.copy(source.dataBinding.source, `${path}.dataBinding`) as Source;
-      node.dataBinding = { ...source.dataBinding, source: record } as FormBinding;
+      const record = this.copy(dataBinding.source, `${path}.dataBinding`) as Source;
+      node.dataBinding = { ...dataBinding, source: record } as FormBinding;
       this.dataBindings[id] = clone(node.dataBinding);
     }
     if (!CONTAINERS.has(type)) this.objects.push(flatCopy(node));

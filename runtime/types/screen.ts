@@ -51,6 +51,8 @@ export interface Placement {
   responsivity?: { verticalPositioning?: VerticalPositioning };
   /** The narrowest and the widest that the object gets, and where it then stands. */
   buildLayoutMetadata?: WidthLimits;
+  /** Without it, a child moves what begins below it and shares some of its width. */
+  pushGraph?: PushGraph;
 }
 
 export interface WidthLimits {
@@ -82,8 +84,6 @@ export interface LayoutNode extends Placement, Partial<Record<DeviceType, Device
   type: ObjectType;
   layout?: NodeLayout;
   children?: LayoutNode[];
-  /** Without it, a child moves what begins below it and shares some of its width. */
-  pushGraph?: PushGraph;
   attributes?: Attributes;
   actions?: ActionGroups;
   /** Never drawn. */

@@ -1,0 +1,52 @@
+import type { DeviceType } from '../runtime/constants';
+import type { NodeLayout, ScreenDefinition } from '../runtime/types';
+import { defineScreen, type ObjectSource, type ScreenIdentity, type ScreenSource } from './define';
+import { wrapper } from './objects';
+
+/** Screens whose objects stand where the design has them, on each kind of device. */
+
+interface PlacedContent extends Omit<ScreenSource, 'screen' | 'body' | 'fixed' | 'layoutVersion'> {
+  /** What scrolls. What grows or goes moves what lies below it. */
+  body: ObjectSource[];
+  /** What stays in its place above the body. A bar 20 points from the top reaches up to the edge. */
+  fixed?: ObjectSource[];
+}
+
+/**
+ *     export const stops = placedScreen(SCREENS.stops, {
+ *       body: [at({ top: 90, left: 16, right: 16, height: 24 }, label('Next stops'))],
+ *     });
+ */
+export const placedScreen = (
+  screen: ScreenIdentity,
+  { body, fixed, ...settings }: PlacedContent,
+): ScreenDefinition =>
+  defineScreen({
+    ...settings,
+    screen,
+    layoutVersion: '0.3',
+    body: wrapper(body, { top: 0, left: 0, right: 0 }),
+    ...(fixed && { fixed: wrapper(fixed, { top: 0, left: 0, right: 0, height: '100%' }) }),
+  });
+
+/**
+ * Puts an object in its place: numbers are points, texts such as "50%" parts of what it stands in. The
+ * height is that of the design; texts, lists and cards take what they need. Devices can have other places.
+ */
+export const at = (
+  layout: NodeLayout,
+  object: ObjectSource,
+  devices: Partial<Record<DeviceType, NodeLayout>> = {},
+): ObjectSource => {
+  const places = Object.entries(devices);
+  if (places.length === 0) return { ...object, layout };
+  return {
+    ...object,
+    layout,
+    ...Object.fromEntries(places.map(([device, place]) => [device, { layout: place }])),
+    attributes: {
+      ...object.attributes,
+      shared: Object.fromEntries(places.map(([device]) => [device, false])),
+    },
+  };
+};
