@@ -4,6 +4,7 @@ import { Ellipse } from '../../components/Ellipse/Ellipse';
 import { Group } from '../../components/Group/Group';
 import { ImageView } from '../../components/ImageView/ImageView';
 import { Label } from '../../components/Label/Label';
+import { LayoutSection } from '../../components/LayoutSection/LayoutSection';
 import { LibraryComponent } from '../../components/LibraryComponent/LibraryComponent';
 import { Line } from '../../components/Line/Line';
 import { List } from '../../components/List/List';
@@ -33,6 +34,7 @@ const objectClasses = new Map<string, ComponentType<BaseProps>>([
 
   [objectTypes.LABEL, Label],
   [objectTypes.SECTION, Section],
+  [objectTypes.LAYOUT_SECTION, LayoutSection],
   [objectTypes.LINE, Line],
   [objectTypes.ELLIPSE, Ellipse],
   [objectTypes.IMAGE, ImageView],
@@ -51,7 +53,12 @@ const objectClasses = new Map<string, ComponentType<BaseProps>>([
   [objectTypes.FORM, Form],
 ]);
 
-export function getObjectClass({ type }: LayoutNode): ComponentType<BaseProps> | undefined {
+export function getObjectClass({
+  type,
+  attributes,
+}: LayoutNode): ComponentType<BaseProps> | undefined {
+  const isContainer = type === objectTypes.SECTION && attributes?.purpose === 'container';
+  if (isContainer) return LayoutSection;
   const objectClass = objectClasses.get(type);
   if (!objectClass) console.warn(`I don't know how to render ${type}`);
   return objectClass;
