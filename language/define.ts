@@ -1,4 +1,4 @@
-import { type DeviceType, events, objectTypes } from '../runtime/constants';
+import { type DeviceType, events, type ObjectType, objectTypes } from '../runtime/constants';
 import type {
   ActionGroup,
   ActionGroups,
@@ -43,9 +43,13 @@ export interface ScreenSource extends Partial<Omit<ScreenDefinition, Gathered | 
 type Gathered =
   'id' | 'name' | 'layout' | 'objects' | 'dataBindings' | 'actions' | 'componentActions';
 
+/** What a screen may hold. Nothing draws a "shape", and the rows of a list come from its template. */
+export type PlacedType = Exclude<ObjectType, 'shape' | 'listItem'>;
+
 /** An object of a layout tree as a source writes it. Its attributes may hold steps. */
 export interface ObjectSource
-  extends Pick<LayoutNode, 'type' | 'layout' | 'dataBinding' | keyof Placement | DeviceType> {
+  extends Pick<LayoutNode, 'layout' | 'dataBinding' | keyof Placement | DeviceType> {
+  type: PlacedType;
   id?: string;
   attributes?: Attributes;
   children?: ObjectSource[];

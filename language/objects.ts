@@ -1,6 +1,6 @@
-import { backgroundStyles, borderStyles, type ObjectType, objectTypes } from '../runtime/constants';
+import { backgroundStyles, borderStyles, objectTypes } from '../runtime/constants';
 import type { Attributes, Binding, NodeLayout } from '../runtime/types';
-import type { ObjectSource, Steps } from './define';
+import type { ObjectSource, PlacedType, Steps } from './define';
 import { Chain } from './sources';
 import { asPiece, bound, type Piece } from './values';
 
@@ -17,14 +17,14 @@ export interface ObjectSettings {
 
 /** An object with its settings in the right places; everything unknown is an attribute. */
 export function object(
-  type: ObjectType,
+  type: PlacedType,
   { id, layout, onTap, ...attributes }: ObjectSettings & Attributes,
   children?: ObjectSource[],
 ): ObjectSource {
   return { type, ...(id && { id }), layout, ...(onTap && { onTap }), attributes, children };
 }
 
-const container = (type: ObjectType) => (children: ObjectSource[], layout?: NodeLayout) => ({
+const container = (type: PlacedType) => (children: ObjectSource[], layout?: NodeLayout) => ({
   type,
   layout,
   children,
