@@ -1,7 +1,6 @@
-import { Component, type ReactNode, useMemo, useState } from 'react';
+import { useMemo } from 'react';
 import { View, type ViewStyle } from 'react-native';
 import { getScreenSize } from '../../../platform/screen-size';
-import { captureException } from '../../../platform/tracing';
 import { normalizeFontFamily } from '../../branding/fonts';
 import { oauth } from '../../client/oauth';
 import { getUserValue, setUserValue } from '../../client/user-values';
@@ -17,8 +16,9 @@ import type {
   LibraryComponentManifest,
   Services,
 } from '../../types';
+import { ErrorBoundary } from '../ErrorBoundary/ErrorBoundary';
+import { ErrorBox, MissingComponent } from '../ErrorBoundary/ErrorBoxes';
 import { getAttributes } from './component-attributes';
-import { componentTitle, LibraryComponentError, MissingComponent } from './ErrorBoxes';
 import { findManifest } from './manifest';
 import { useFormValues } from './use-form-values';
 import { useResolvedProps } from './use-resolved-props';
@@ -48,17 +48,23 @@ export function LibraryComponent(props: BaseProps) {
   }, [app, object, isRegistered, libraryName, componentName]);
 
   if (!LibraryView) return null;
-  if (!manifest) return <MissingComponent name={componentTitle(object)} />;
+  const name = `${libraryName}.${componentName}`;
+  if (!manifest) return <MissingComponent name={name} />;
   return (
     <View style={[boxLayout(object, manifest), tapThrough]}>
-      <ComponentBoundary object={object} manifest={manifest}>
+      <ErrorBoundary
+        title="LibraryComponent Error:"
+        fallback={(_, onReset) => (
+          <ErrorBox name={manifest.displayName ?? name} onReset={onReset} />
+        )}
+      >
         <HostedComponent
           {...props}
           manifest={manifest}
           services={services}
           LibraryView={LibraryView}
         />
-      </ComponentBoundary>
+      </ErrorBoundary>
     </View>
   );
 }
@@ -150,34 +156,4 @@ function createOAuth(
 ) {
   return (token: string, clientId: string, hostedDomain = null, user = null) =>
     oauth({ token, clientId, hostedDomain, ...config, mapping, user }, services);
-}
-
-interface BoundaryProps {
-  object: LayoutNode;
-  manifest: LibraryComponentManifest;
-  children: ReactNode;
-}
-
-function ComponentBoundary(props: BoundaryProps) {
-  const [attempt, setAttempt] = useState(0);
-  return <ErrorBoundary key={attempt} {...props} onReset={() => setAttempt(attempt + 1)} />;
-}
-
-class ErrorBoundary extends Component<BoundaryProps & { onReset(): void }, { failed: boolean }> {
-  override state = { failed: false };
-
-  static getDerivedStateFromError() {
-    return { failed: true };
-  }
-
-  override componentDidCatch(error: unknown) {
-    console.error('LibraryComponent Error:', error);
-    captureException(error);
-  }
-
-  override render() {
-    const { object, manifest, children, onReset } = this.props;
-    if (!this.state.failed) return children;
-    return <LibraryComponentError object={object} manifest={manifest} onResetComponent={onReset} />;
-  }
 }

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { ComponentInstance } from '../../components/ComponentInstance/ComponentInstance';
 import { Ellipse } from '../../components/Ellipse/Ellipse';
+import { guarded } from '../../components/ErrorBoundary/guarded';
 import { Group } from '../../components/Group/Group';
 import { ImageView } from '../../components/ImageView/ImageView';
 import { Label } from '../../components/Label/Label';
@@ -22,8 +23,10 @@ import { Select } from '../../inputs/Select/Select';
 import { Column, ColumnSpacer, Row, RowSpacer, Wrapper } from '../../layout/containers';
 import type { BaseProps, LayoutNode } from '../../types';
 
-/** Which component draws the objects of a type. */
-const objectClasses = new Map<string, ComponentType<BaseProps>>([
+type ObjectClasses = [string, ComponentType<BaseProps>][];
+
+/** These only arrange what they hold. */
+const containers: ObjectClasses = [
   [objectTypes.WRAPPER, Wrapper],
   [objectTypes.ROW, Row],
   [objectTypes.COLUMN, Column],
@@ -31,14 +34,15 @@ const objectClasses = new Map<string, ComponentType<BaseProps>>([
   [objectTypes.COLUMN_SPACER, ColumnSpacer],
   [objectTypes.GROUP, Group],
   [objectTypes.COMPONENT_INSTANCE, ComponentInstance],
+];
 
+const builtInObjects: ObjectClasses = [
   [objectTypes.LABEL, Label],
   [objectTypes.SECTION, Section],
   [objectTypes.LAYOUT_SECTION, LayoutSection],
   [objectTypes.LINE, Line],
   [objectTypes.ELLIPSE, Ellipse],
   [objectTypes.IMAGE, ImageView],
-  [objectTypes.LIBRARY_COMPONENT, LibraryComponent],
 
   [objectTypes.LIST, List],
   [objectTypes.LIST_ITEM, WrappedListItem],
@@ -51,15 +55,21 @@ const objectClasses = new Map<string, ComponentType<BaseProps>>([
   [objectTypes.FILE_UPLOAD, FileUpload],
   [objectTypes.CHECKBOX, Checkbox],
   [objectTypes.FORM, Form],
+];
+
+/** Which component draws the objects of a type. */
+const objectClasses = new Map([
+  ...containers,
+  ...builtInObjects.map(([type, objectClass]) => [type, guarded(objectClass)] as const),
+  [objectTypes.LIBRARY_COMPONENT, LibraryComponent],
 ]);
 
 export function getObjectClass({
   type,
   attributes,
 }: LayoutNode): ComponentType<BaseProps> | undefined {
-  const isContainer = type === objectTypes.SECTION && attributes?.purpose === 'container';
-  if (isContainer) return LayoutSection;
-  const objectClass = objectClasses.get(type);
+  const holdsOthers = type === objectTypes.SECTION && attributes?.purpose === 'container';
+  const objectClass = objectClasses.get(holdsOthers ? objectTypes.LAYOUT_SECTION : type);
   if (!objectClass) console.warn(`I don't know how to render ${type}`);
   return objectClass;
 }

@@ -1,25 +1,20 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { platformName } from '../../../platform/platform-name';
-import type { LayoutNode, LibraryComponentManifest } from '../../types';
 
-export const componentTitle = ({ attributes }: LayoutNode): string =>
-  `${attributes?.libraryName}.${attributes?.componentName}`;
-
-/** Stands in for a component that failed to draw; a tap draws it anew. */
-export function LibraryComponentError({
-  object,
-  manifest,
-  onResetComponent,
+/** Stands in for an object that failed to draw; a tap draws it anew. */
+export function ErrorBox({
+  name,
+  reason,
+  onReset,
 }: {
-  object: LayoutNode;
-  manifest?: LibraryComponentManifest;
-  onResetComponent(): void;
+  name: string;
+  reason?: string;
+  onReset(): void;
 }) {
   return (
-    <Pressable style={styles.box} onPress={onResetComponent} accessibilityRole="button">
-      <Text style={styles.text}>
-        Error rendering: {manifest?.displayName ?? componentTitle(object)}
-      </Text>
+    <Pressable style={styles.box} onPress={onReset} accessibilityRole="button">
+      <Text style={styles.text}>Error rendering: {name}</Text>
+      {reason && <Text style={styles.text}>{reason}</Text>}
       <Text style={[styles.text, styles.bold]}>
         {platformName() === 'web' ? 'Click' : 'Tap'} to reset
       </Text>
