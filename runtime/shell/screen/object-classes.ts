@@ -11,6 +11,7 @@ import { Line } from '../../components/Line/Line';
 import { List } from '../../components/List/List';
 import { WrappedListItem } from '../../components/List/ListItem';
 import { Section } from '../../components/Section/Section';
+import { WebView } from '../../components/WebView/WebView';
 import { objectTypes } from '../../constants';
 import { Checkbox } from '../../inputs/Checkbox/Checkbox';
 import { Picker } from '../../inputs/DatePicker/DatePicker';
@@ -43,6 +44,7 @@ const builtInObjects: ObjectClasses = [
   [objectTypes.LINE, Line],
   [objectTypes.ELLIPSE, Ellipse],
   [objectTypes.IMAGE, ImageView],
+  [objectTypes.WEB_VIEW, WebView],
 
   [objectTypes.LIST, List],
   [objectTypes.LIST_ITEM, WrappedListItem],

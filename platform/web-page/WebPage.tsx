@@ -1,0 +1,15 @@
+import { WebView } from 'react-native-webview';
+import type { WebPageProps } from './types';
+
+/** Another page inside the app, as large as its box. */
+export function WebPage({ address, title }: WebPageProps) {
+  return (
+    <WebView
+      source={address ? { uri: address } : { html: '' }}
+      accessibilityLabel={title}
+      // The page scrolls, also where it lies in something that scrolls.
+      nestedScrollEnabled
+      style={{ flex: 1, backgroundColor: 'rgba(0,0,0,0)' }}
+    />
+  );
+}

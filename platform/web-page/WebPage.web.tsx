@@ -1,0 +1,27 @@
+import type { WebPageProps } from './types';
+
+/** Another page inside the app, as large as its box. It cannot lead the app itself elsewhere. */
+export function WebPage({ address, title }: WebPageProps) {
+  return (
+    <iframe
+      // The same frame with another address would be a step in the browser's history.
+      key={address}
+      src={address || undefined}
+      title={title}
+      sandbox={`allow-scripts allow-forms allow-popups allow-downloads${
+        isOwnPage(address) ? '' : ' allow-same-origin'
+      }`}
+      style={{ flex: 1, border: 'none' }}
+    />
+  );
+}
+
+/** With the app's own origin, scripts in the frame could take down its walls. */
+function isOwnPage(address: string): boolean {
+  const { href, origin } = window.location;
+  try {
+    return new URL(address, href).origin === origin;
+  } catch {
+    return true;
+  }
+}
