@@ -115,6 +115,7 @@ const FRAMES = new Set<ObjectType>([
   objectTypes.IMAGE,
   objectTypes.VIDEO,
   objectTypes.WEB_VIEW,
+  objectTypes.COMPONENT_INSTANCE,
 ]);
 
 function drawnLayout(type: ObjectType, { height, ...layout }: NodeLayout): NodeLayout {

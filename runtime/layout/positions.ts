@@ -12,6 +12,8 @@ export interface LayoutMetadata {
   maxwidthConstrained: boolean;
   /** What a cell of a grid leaves free at its sides. */
   gutter?: { left: number; right: number };
+  /** In a row of a grid: how high that is, and which objects of its cells reach down to its end. */
+  row?: { height: number; lowest: string[] };
 }
 
 /**
@@ -126,15 +128,20 @@ function findLimit(
     : undefined;
 }
 
-/** What a list tells the objects of one of its rows: the box that the row has. */
+/**
+ * What a list tells the objects of one of its rows: the box that they stand in.
+ *
+ * @param row the same for all cells beside each other
+ */
 export function getCellMetadata(
   list: LayoutNode,
   { derivedWidth, ...metadata }: LayoutMetadata,
   index: number,
+  row?: LayoutMetadata['row'],
 ): LayoutMetadata {
   const columns = getColumnCount(list);
-  const { rowMargin = 0, masonry = false } = list.attributes ?? {};
-  if (derivedWidth === undefined || columns === 1) return { derivedWidth, ...metadata };
+  const { rowMargin = 0, masonry } = list.attributes ?? {};
+  if (derivedWidth === undefined || columns === 1) return { ...metadata, derivedWidth };
   if (masonry) {
     return { ...metadata, derivedWidth: (derivedWidth - rowMargin * (columns - 1)) / columns };
   }
@@ -144,5 +151,5 @@ export function getCellMetadata(
     left: (column / columns) * rowMargin,
     right: ((columns - column - 1) / columns) * rowMargin,
   };
-  return { ...metadata, derivedWidth: derivedWidth / columns, gutter };
+  return { ...metadata, derivedWidth: derivedWidth / columns, gutter, row };
 }

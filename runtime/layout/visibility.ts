@@ -26,7 +26,7 @@ export function getVisible(
 }
 
 /** A device that the object's map lacks does not show it. */
-function getVisibleOnDevice(
+export function getVisibleOnDevice(
   { attributes }: LayoutNode,
   deviceType: DeviceType = getDeviceType(),
 ): boolean {

@@ -8,7 +8,6 @@ import { images } from './images';
 import { location } from './location';
 import { notifications } from './notifications';
 import { RESTORE, type StoredState } from './persistence';
-import { pushTreeMap } from './push-tree';
 import { random } from './random';
 import { deferredOperations, promiseActions } from './stages';
 import { toasts } from './toasts';
@@ -21,7 +20,6 @@ const slices = combineReducers({
   toasts,
   random,
   location,
-  pushTreeMap,
   images,
   clock,
 }) as unknown as Reducer<RootState, PlainAction>;

@@ -22,6 +22,8 @@ export interface HostProps {
   _setUserValue?(key: string, value: unknown): Promise<unknown>;
   _setScrollEnabled?(enabled: boolean): void;
   getFlags?(): Flags;
+  /** The screen places its objects by position. */
+  isResponsiveComponent?: boolean;
   isPreviewer?: boolean;
   _deviceType?: DeviceType;
   _screenHeight?: number;

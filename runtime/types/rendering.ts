@@ -10,6 +10,8 @@ export interface RendererSettings {
   listItemId?: string | number;
   /** The object's identity in the drawn tree. */
   pushId?: string;
+  /** Stands in its own place on a screen laid out by position, and not where its parent puts it. */
+  isPlaced?: boolean;
   /** Given by forms to the inputs they make. */
   onEnter?(): void;
   setUploading?(uploading: boolean): void;

@@ -72,9 +72,6 @@ export interface LocationState {
   message?: string;
 }
 
-/** Screen id to the measured tree of a responsive screen. */
-export type PushTreeState = Record<string, unknown>;
-
 /** Addresses of the pictures that have been shown in this run. */
 export interface ImagesState {
   imagesLoaded: Set<string>;
@@ -94,7 +91,6 @@ export interface RootState {
   toasts: ToastsState;
   random: RandomState;
   location: LocationState;
-  pushTreeMap: PushTreeState;
   images: ImagesState;
   clock: ClockState;
 }

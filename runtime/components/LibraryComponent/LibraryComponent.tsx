@@ -77,7 +77,7 @@ interface HostedComponentProps extends BaseProps {
 
 function HostedComponent(props: HostedComponentProps) {
   const { object, app, manifest, services, LibraryView } = props;
-  const { active, topScreen, setScrollEnabled } = usePresence();
+  const { active, topScreen, setScrollEnabled, isResponsiveComponent } = usePresence();
   const { attributes = {} } = object;
   const { libraryName } = attributes;
   const resolved = useResolvedProps(props, services);
@@ -109,6 +109,7 @@ function HostedComponent(props: HostedComponentProps) {
         setUserValue(app, services.getBaseURL(), libraryName, key, value),
       _setScrollEnabled: setScrollEnabled,
       getFlags: services.getFlags,
+      isResponsiveComponent,
       isPreviewer: services.isPreviewer,
       _deviceType: getDeviceType(width, app, services.getFlags),
       _screenHeight: height,
@@ -137,6 +138,7 @@ function HostedComponent(props: HostedComponentProps) {
     authToken,
     topScreen,
     setScrollEnabled,
+    isResponsiveComponent,
     width,
     height,
   ]);

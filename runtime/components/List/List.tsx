@@ -1,29 +1,45 @@
 import { useMemo } from 'react';
 import { ActivityIndicator, View, type ViewStyle } from 'react-native';
-import { bindingTypes, listTypes } from '../../constants';
+import { bindingTypes } from '../../constants';
 import { tapThrough } from '../../layout/containers';
+import { getColumnCount } from '../../layout/list-columns';
+import { ResponsiveRow, useListItems } from '../../layout/ResponsiveRow';
 import type { BaseProps, Binding, LayoutNode, StoredRecord } from '../../types';
 import { ListItem } from './ListItem';
 import { ListWrapper } from './ListWrapper';
 
 /** Draws its template once for each record that it is bound to. */
 export function List(props: BaseProps) {
-  const { object, bindingData, renderChildren } = props;
+  const { object, bindingData, renderChildren, isPlaced, pushId = object.id } = props;
   const { attributes = {}, layout } = object;
-  const columns = attributes.listType === listTypes.GRID ? attributes.columnCount || 1 : 1;
+  const columns = getColumnCount(object);
   const isMasonry = attributes.masonry === true;
-  const template = useMemo(() => getTemplate(object, isMasonry), [object, isMasonry]);
+  const template = useMemo(
+    () => (isPlaced ? (object.children ?? []) : getTemplate(object, isMasonry)),
+    [isPlaced, object, isMasonry],
+  );
 
   const isBound = (object.dataBinding as Binding | undefined)?.bindingType === bindingTypes.LIST;
-  if (isBound && !Array.isArray(bindingData)) return <ListLoading />;
+  const isLoading = isBound && !Array.isArray(bindingData);
+  useListItems(isPlaced ? pushId : undefined, isLoading ? undefined : (bindingData ?? []));
+  if (isLoading) return <ListLoading />;
   const records: StoredRecord[] = bindingData ?? [];
 
-  const renderItem = (item: StoredRecord) =>
-    template && (
+  const renderItem = (item: StoredRecord, index: number) => {
+    if (template.length === 0) return null;
+    const objects = renderChildren(template, item);
+    return (
       <ListItem object={object} item={item}>
-        {renderChildren([template], item)}
+        {isPlaced ? (
+          <ResponsiveRow list={object} listPushId={pushId} itemId={item.id} index={index}>
+            {objects}
+          </ResponsiveRow>
+        ) : (
+          objects
+        )}
       </ListItem>
     );
+  };
   // The room below the last row is taken back.
   const marginBottom = records.length > 0 ? -(attributes.rowMargin || 0) : 0;
   return (
@@ -47,15 +63,17 @@ export function ListLoading() {
 }
 
 /** The cells of a row stretch to the height of the tallest one. */
-function getTemplate({ children = [] }: LayoutNode, isMasonry: boolean): LayoutNode | undefined {
+function getTemplate({ children = [] }: LayoutNode, isMasonry: boolean): LayoutNode[] {
   const [template] = children;
-  if (!template || isMasonry) return template;
+  if (!template || isMasonry) return children.slice(0, 1);
   const stretch = (node: LayoutNode): LayoutNode => ({
     ...node,
     layout: { ...node.layout, flex: 1, alignSelf: 'stretch' } as LayoutNode['layout'],
   });
-  return {
-    ...stretch(template),
-    children: template.children?.map((child) => (child.children ? stretch(child) : child)),
-  };
+  return [
+    {
+      ...stretch(template),
+      children: template.children?.map((child) => (child.children ? stretch(child) : child)),
+    },
+  ];
 }

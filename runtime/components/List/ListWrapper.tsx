@@ -4,7 +4,7 @@ import type { StoredRecord } from '../../types';
 
 interface ListWrapperProps {
   data: StoredRecord[];
-  renderItem(item: StoredRecord): ReactNode;
+  renderItem(item: StoredRecord, index: number): ReactNode;
   numberOfColumns: number;
   /** Columns that stack their rows by themselves stand this far apart. */
   gutter?: number;
@@ -35,8 +35,10 @@ function Rows({ data, renderItem, numberOfColumns }: ListWrapperProps) {
       keyExtractor={(cell, index) =>
         isRecord(cell) ? String(cell.id) : `pad-${index - data.length}`
       }
-      renderItem={({ item: cell }) => (
-        <View style={{ flex: 1, alignItems: 'stretch' }}>{isRecord(cell) && renderItem(cell)}</View>
+      renderItem={({ item: cell, index }) => (
+        <View style={{ flex: 1, alignItems: 'stretch' }}>
+          {isRecord(cell) && renderItem(cell, index)}
+        </View>
       )}
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
@@ -61,8 +63,8 @@ function Masonry({
         <Fragment key={records[0].id}>
           {column > 0 && <View style={{ width: gutter }} />}
           <View style={{ flex: 1 }}>
-            {records.map((item) => (
-              <View key={item.id}>{renderItem(item)}</View>
+            {records.map((item, row) => (
+              <View key={item.id}>{renderItem(item, row * numberOfColumns + column)}</View>
             ))}
           </View>
         </Fragment>

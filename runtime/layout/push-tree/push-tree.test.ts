@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import type { Attributes, LayoutNode } from '../../types';
+import type { DeviceType } from '../../constants';
+import type { Attributes, LayoutNode, PushGraph } from '../../types';
 import type { DataNode } from './nodes';
 import { buildPushTree, getNodeHeight, getNodeY } from './push-tree';
 
@@ -22,8 +23,15 @@ function freeze<Value>(value: Value): Value {
   return Object.freeze(value);
 }
 
-const build = (objects: LayoutNode[], data: Record<string, DataNode> = {}) =>
-  buildPushTree(freeze(objects), freeze(data), 'mobile');
+/** The tree of a page with these objects. */
+const build = (
+  children: LayoutNode[],
+  data: Record<string, DataNode> = {},
+  { device = 'mobile', pushGraph }: { device?: DeviceType; pushGraph?: PushGraph } = {},
+) => {
+  const page = at('page', [0, 0, 375, 0], { type: 'wrapper', children, pushGraph });
+  return buildPushTree([freeze(page)], freeze(data), device);
+};
 
 /** Two equally high texts side by side, a card below both, and a line further down. */
 const board = [
@@ -54,8 +62,7 @@ it('moves only what shares its width, or what the design names', () => {
     nodeIds: ['left', 'beside'],
     edges: [{ startNodeId: 'left', endNodeId: 'beside' }],
   };
-  const page = at('page', [0, 0, 375, 0], { children: [board[0], beside], pushGraph });
-  expect(getNodeY(build([page], grown), 'beside')).toBe(120);
+  expect(getNodeY(build([board[0], beside], grown, { pushGraph }), 'beside')).toBe(120);
 });
 
 it('makes a card as high as what it holds, and moves on what lies below it', () => {
@@ -129,7 +136,7 @@ it('gives a list in a row the rows of its own records', () => {
 
 it('takes the places of the device, and 0 for what it does not know', () => {
   const card = at('card', [0, 20, 300, 100], { tablet: { attributes: { adjustedY: 60 } } });
-  expect(getNodeY(buildPushTree([card], {}, 'tablet'), 'card')).toBe(60);
-  expect(getNodeY(buildPushTree([card], {}, 'mobile'), 'card')).toBe(20);
+  expect(getNodeY(build([card], {}, { device: 'tablet' }), 'card')).toBe(60);
+  expect(getNodeY(build([card]), 'card')).toBe(20);
   expect([getNodeY(build([]), 'gone'), getNodeHeight(build([]), 'gone')]).toEqual([0, 0]);
 });

@@ -1,5 +1,5 @@
 import type { DeviceType } from '../../constants';
-import type { LayoutNode, PushGraph } from '../../types';
+import type { LayoutNode } from '../../types';
 import { getDeviceProperties } from '../device-variant';
 import { addListItems } from './list-items';
 import { createPushNode, type DataNode, type PushNode } from './nodes';
@@ -18,23 +18,21 @@ export function buildPushTree(
 ): PushTree {
   const tree = new Map<string, PushNode>();
 
-  const addNodes = (siblings: LayoutNode[], pushGraph?: PushGraph): PushNode[] => {
-    // What this device does not show leaves its place free, with everything in it.
-    const shown = siblings.filter(({ id }) => dataMap[id]?.visibleOnDevice !== false);
-    const nodes = shown.map(addNode);
-    makePushes(nodes, pushGraph);
-    return nodes;
-  };
   const addNode = (designed: LayoutNode): PushNode => {
     const data = dataMap[designed.id] ?? {};
     const object = addListItems(getDeviceProperties(designed, device), data.listItems);
-    // Whoever holds others is as high as these need, so they come first.
-    const node = createPushNode(object, data, addNodes(object.children ?? [], object.pushGraph));
+    // Whoever holds others is as high as these need, so they come first. What this device does not show
+    // leaves its place free, with everything in it.
+    const children = (object.children ?? [])
+      .filter(({ id }) => dataMap[id]?.visibleOnDevice !== false)
+      .map(addNode);
+    makePushes(children, object.pushGraph);
+    const node = createPushNode(object, data, children);
     tree.set(object.id, node);
     return node;
   };
 
-  addNodes(objects);
+  objects.forEach(addNode);
   return tree;
 }
 

@@ -5,8 +5,16 @@ import { normalizeAttributes } from '../../branding/styles';
 import { useEvaluated, useShown } from '../../components/bound-value';
 import { useServices } from '../../context/services';
 import { getPushId } from '../../layout/push-id';
+import { ResponsiveComponent } from '../../layout/ResponsiveComponent';
 import { getVisibilityBinding, getVisible } from '../../layout/visibility';
-import type { Attributes, BaseProps, Branding, LayoutNode, RendererSettings } from '../../types';
+import type {
+  AppObject,
+  Attributes,
+  BaseProps,
+  Branding,
+  LayoutNode,
+  RendererSettings,
+} from '../../types';
 import { getObjectClass } from './object-classes';
 
 interface BoundState {
@@ -48,13 +56,20 @@ export function useBoundState({
 /** The renderer without the store: whoever draws rows hands over the bound value. */
 export const ObjectRenderer = memo(function ObjectRenderer({
   visible = true,
-  bindingData,
   ...settings
 }: RendererSettings & BoundState) {
-  const { object } = settings;
+  const { object, pushId = object.id, isPlaced } = settings;
   const app = useServices().getApp();
-  if (!visible || object.hidden === true) return null;
+  const isShown = visible && object.hidden !== true;
+  const draw = (drawn: LayoutNode) => drawContent({ ...settings, pushId, object: drawn }, app);
+  if (isPlaced) {
+    return <ResponsiveComponent object={object} pushId={pushId} visible={isShown} draw={draw} />;
+  }
+  return isShown ? draw(object) : null;
+});
 
+function drawContent(settings: RendererSettings & BoundState, app: AppObject) {
+  const { object } = settings;
   const ObjectClass = getObjectClass(object);
   if (!ObjectClass) return null;
 
@@ -65,16 +80,14 @@ export const ObjectRenderer = memo(function ObjectRenderer({
   return (
     <ObjectClass
       {...settings}
-      pushId={settings.pushId ?? object.id}
       app={app}
-      bindingData={bindingData}
       renderChildren={renderChildren}
       renderObject={(changes) => drawRelated(settings, changes)}
     >
       {object.children && renderChildren(object.children)}
     </ObjectClass>
   );
-});
+}
 
 const withoutTokens = new WeakSet<Attributes>();
 
@@ -100,10 +113,10 @@ function drawChildren(
     console.log('--------> INFO:', parent.object);
     throw new Error('ENCOUNTERED NULL CHILD!');
   }
-  const { listItemId, pushId: parentPushId = parent.object.id } = parent;
+  const { listItemId, pushId: parentPushId = parent.object.id, isPlaced } = parent;
   return children.map((object) => {
     const pushId = getPushId(listItemId, object.id, itemId, parentPushId);
-    return drawObject(pushId, { listItemId: listItemId ?? itemId, object, pushId });
+    return drawObject(pushId, { listItemId: listItemId ?? itemId, object, pushId, isPlaced });
   });
 }
 
@@ -122,8 +135,10 @@ function drawRelated(
 /** Draws objects one after the other. */
 export const MultipleObjectRenderer = memo(function MultipleObjectRenderer({
   objects,
+  isPlaced,
 }: {
   objects: LayoutNode[];
+  isPlaced?: boolean;
 }) {
-  return objects.map((object) => drawObject(object.id, { object }));
+  return objects.map((object) => drawObject(object.id, { object, isPlaced }));
 });

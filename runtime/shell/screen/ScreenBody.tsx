@@ -1,4 +1,4 @@
-import { useCallback, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import {
   type DimensionValue,
   type NativeScrollEvent,
@@ -9,10 +9,13 @@ import {
 } from 'react-native';
 import { announceScroll } from '../../../platform/visible-span';
 import { PresenceProvider, usePresence } from '../../context/presence';
+import { useServices } from '../../context/services';
+import { getPushTree } from '../../layout/push-tree/screen-push-tree';
+import type { LayoutNode } from '../../types';
 import { isCloseToBottom, type ScrollExtent } from './list-paging';
 import { MultipleObjectRenderer } from './ObjectRenderer';
 import type { ScreenViewProps } from './ScreenView';
-import { fillsWindow } from './screen-traits';
+import { fillsWindow, isResponsive } from './screen-traits';
 import { useReverseScroll } from './use-reverse-scroll';
 
 const SCROLL_EVENT_INTERVAL = 200;
@@ -74,10 +77,26 @@ export function ScreenBody({ component, active, controller, padding }: ScreenBod
     >
       <View style={[box, padding]}>
         <PresenceProvider value={presence}>
-          <MultipleObjectRenderer objects={component.layout.body} />
+          {isResponsive(component) ? (
+            <PlacedBody objects={component.layout.body} />
+          ) : (
+            <MultipleObjectRenderer objects={component.layout.body} />
+          )}
         </PresenceProvider>
       </View>
     </ScrollView>
+  );
+}
+
+/** Objects in their own places take no room: what scrolls is as high as the lowest of them reaches. */
+function PlacedBody({ objects }: { objects: LayoutNode[] }) {
+  const pushTree = getPushTree(useServices());
+  const height = useSyncExternalStore(pushTree.subscribe, () => pushTree.getEnd(objects));
+  // Until all have told how high they are, they would lie on each other.
+  return (
+    <View style={{ height, opacity: height === undefined ? 0 : 1 }}>
+      <MultipleObjectRenderer objects={objects} isPlaced />
+    </View>
   );
 }
 

@@ -9,22 +9,19 @@ import {
 } from 'react-native';
 import { platformName } from '../../../platform/platform-name';
 import { defaultBranding, normalizeColor } from '../../branding/colors';
-import {
-  keyboardBehaviors,
-  objectTypes,
-  type StatusBarStyle,
-  statusBarStyles,
-} from '../../constants';
+import { keyboardBehaviors, type StatusBarStyle, statusBarStyles } from '../../constants';
 import { PresenceProvider } from '../../context/presence';
 import { useServices } from '../../context/services';
 import { tapThrough } from '../../layout/containers';
-import type { LayoutGuides, LayoutNode, ScreenDefinition } from '../../types';
+import { heightAtBottom } from '../../layout/pinned-bars';
+import type { LayoutGuides, ScreenDefinition } from '../../types';
 import { ListBody } from './ListBody';
 import { MultipleObjectRenderer } from './ObjectRenderer';
 import { ScreenBackground } from './ScreenBackground';
 import { ScreenBody } from './ScreenBody';
 import type { ScreenController } from './screen-controller';
 import { isListView, isResponsive } from './screen-traits';
+import { beginsAtTop, useOverlays } from './use-overlays';
 
 /** What the system's own bar needs at the top is part of every layout already. */
 const STATUS_BAR_HEIGHT = 20;
@@ -48,12 +45,14 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
   const { component, topScreen, active, layoutGuides, previewType } = props;
   const { branding = defaultBranding } = useServices().getApp();
   const backgroundColor = normalizeColor(component.backgroundColor || '@background', branding);
-  const overlays = useMemo(() => component.layout.fixed.map(spanOverlay), [component]);
+  const isPlaced = isResponsive(component);
+  const overlays = useOverlays(props);
   const presence = useMemo(
-    () => ({ active, topScreen, isResponsiveComponent: isResponsive(component) }),
-    [active, topScreen, component],
+    () => ({ active, topScreen, isResponsiveComponent: isPlaced }),
+    [active, topScreen, isPlaced],
   );
-  const endRoom = previewType === 'web' ? 0 : END_ROOM;
+  const endRoom =
+    (previewType === 'web' ? 0 : END_ROOM) + (isPlaced ? heightAtBottom(overlays, component) : 0);
   const Body = isListView(component) ? ListBody : ScreenBody;
   const insets = {
     paddingTop: Math.max(0, layoutGuides.top - STATUS_BAR_HEIGHT),
@@ -67,7 +66,7 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
   // The keyboard and screen readers go by this order, and a bar at the top comes before the body.
   const isAtTop = beginsAtTop(component);
   const body = (
-    <KeyboardAvoidingView key="body" behavior={bodyBehavior()} style={styles.body}>
+    <KeyboardAvoidingView key="body" behavior={bodyBehavior(isPlaced)} style={styles.body}>
       <Body {...props} padding={bodyPadding} />
     </KeyboardAvoidingView>
   );
@@ -80,11 +79,11 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
         {!isAtTop && body}
         <View style={[StyleSheet.absoluteFill, insets, styles.pinned, tapThrough]}>
           <KeyboardAvoidingView
-            behavior="padding"
+            behavior={avoidance(isPlaced)}
             enabled={component.keyboardBehavior === keyboardBehaviors.AVOID}
             style={[styles.body, tapThrough]}
           >
-            <MultipleObjectRenderer objects={overlays} />
+            <MultipleObjectRenderer objects={overlays} isPlaced={isPlaced} />
           </KeyboardAvoidingView>
         </View>
         {isAtTop && body}
@@ -93,15 +92,13 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
   );
 });
 
-/** Whether the pinned objects begin at the top, and not below a spacer. */
-const beginsAtTop = ({ layout }: ScreenDefinition): boolean =>
-  layout.fixed.some(({ children }) => children?.[0]?.type !== objectTypes.COLUMN_SPACER);
+/** How a layer makes room for the on-screen keyboard. */
+const avoidance = (isPlaced: boolean) =>
+  isPlaced && platformName() === 'android' ? 'height' : 'padding';
 
-/**
- * The body shrinks above the on-screen keyboard. On iOS it makes that room itself, because there it would
- * not scroll to the field in use otherwise.
- */
-const bodyBehavior = () => (platformName() === 'ios' ? undefined : 'padding');
+/** On iOS the body makes that room itself: it would not scroll to the field in use otherwise. */
+const bodyBehavior = (isPlaced: boolean) =>
+  platformName() === 'ios' ? undefined : avoidance(isPlaced);
 
 const BAR_STYLES: Partial<Record<StatusBarStyle, BarStyle>> = {
   [statusBarStyles.DARK_CONTENT]: 'dark-content',
@@ -117,15 +114,6 @@ function SystemBar({ style }: { style?: StatusBarStyle }) {
       hidden={style === statusBarStyles.HIDDEN}
     />
   );
-}
-
-/** A pinned object spans the whole screen, and its children stand somewhere in it. */
-function spanOverlay(object: LayoutNode): LayoutNode {
-  object.attributes ??= {};
-  object.layout ??= {};
-  object.attributes.height = '100%';
-  object.layout.height = '100%';
-  return object;
 }
 
 /** Browsers tell the room of a phone's home indicator to style sheets alone. */

@@ -1,0 +1,106 @@
+import type { DeviceType } from '../../constants';
+import { perOpening } from '../../context/per-opening';
+import type { LayoutNode } from '../../types';
+import { isEqual } from '../../values/equal';
+import { getListItemObjectId } from '../push-id';
+import { type DataNode, getHeightPlusY } from './nodes';
+import { buildPushTree, getNodeY, type PushTree } from './push-tree';
+
+/** What the objects report is applied together, and no more often than this, in milliseconds. */
+const INTERVAL = 300;
+
+/**
+ * The push tree of an open screen. Its objects report what they have become, and follow where the others
+ * have moved them. It is no part of the store: whatever follows the store need not look for each move.
+ */
+class ScreenPushTree {
+  private objects: LayoutNode[] = [];
+  private device?: DeviceType;
+  private readonly dataMap: Record<string, DataNode> = {};
+  private readonly unmeasured = new Set<string>();
+  private measuredBy = 0;
+  private tree?: PushTree;
+  private builtAt = Number.NEGATIVE_INFINITY;
+  private timer?: ReturnType<typeof setTimeout>;
+  private readonly listeners = new Set<() => void>();
+
+  /** What the screen shows on this device, the scrolling objects before the pinned ones. */
+  setObjects(objects: LayoutNode[], device: DeviceType): void {
+    this.objects = objects;
+    this.device = device;
+    this.schedule();
+  }
+
+  /** Drawn, but not measured yet: the next build waits for it, though not for long. */
+  expectHeight(pushId: string): void {
+    if (this.unmeasured.size === 0) this.measuredBy = Date.now() + INTERVAL;
+    this.unmeasured.add(pushId);
+    this.schedule();
+  }
+
+  setHeight(pushId: string, height: number): void {
+    this.report(pushId, { height: Math.round(height) });
+    if (this.unmeasured.delete(pushId)) this.schedule();
+  }
+
+  setVisible(pushId: string, visible: boolean, visibleOnDevice: boolean): void {
+    this.report(pushId, { visible, visibleOnDevice });
+  }
+
+  setListItems(pushId: string, listItems: (string | number)[]): void {
+    this.report(pushId, { listItems });
+  }
+
+  /** Absent until the first tree is there, and for what is in none; so is the height. */
+  getY(pushId: string): number | undefined {
+    return this.tree?.has(pushId) ? getNodeY(this.tree, pushId) : undefined;
+  }
+
+  getHeight(pushId: string): number | undefined {
+    return this.tree?.get(pushId)?.height;
+  }
+
+  /** That of the highest cell beside the one at this position of a grid. */
+  getRowHeight(listPushId: string, index: number, columns: number): number | undefined {
+    const first = index - (index % columns);
+    const items = this.dataMap[listPushId]?.listItems?.slice(first, first + columns) ?? [];
+    const heights = items.map((id) => this.getHeight(getListItemObjectId(listPushId, id)) ?? 0);
+    return heights.length > 0 ? Math.max(...heights) : undefined;
+  }
+
+  /** Where the lowest of these objects ends. */
+  getEnd(objects: LayoutNode[]): number | undefined {
+    const nodes = objects.flatMap(({ id }) => this.tree?.get(id) ?? []);
+    return nodes.length > 0 ? Math.max(...nodes.map(getHeightPlusY)) : undefined;
+  }
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  private report(pushId: string, update: DataNode): void {
+    const known = this.dataMap[pushId];
+    const data = { ...known, ...update };
+    if (isEqual(data, known)) return;
+    this.dataMap[pushId] = data;
+    this.schedule();
+  }
+
+  private schedule(): void {
+    const due = this.unmeasured.size > 0 ? this.measuredBy : this.builtAt + INTERVAL;
+    clearTimeout(this.timer);
+    this.timer = setTimeout(this.build, Math.max(0, due - Date.now()));
+  }
+
+  private readonly build = (): void => {
+    if (!this.device) return;
+    this.builtAt = Date.now();
+    this.unmeasured.clear();
+    this.tree = buildPushTree(this.objects, this.dataMap, this.device);
+    for (const listener of this.listeners) listener();
+  };
+}
+
+/** Kept with the opening: the same screen, opened with other records, has other heights. */
+export const getPushTree = perOpening(() => new ScreenPushTree());
