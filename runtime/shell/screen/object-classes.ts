@@ -11,6 +11,7 @@ import { Line } from '../../components/Line/Line';
 import { List } from '../../components/List/List';
 import { WrappedListItem } from '../../components/List/ListItem';
 import { Section } from '../../components/Section/Section';
+import { VideoView } from '../../components/VideoView/VideoView';
 import { WebView } from '../../components/WebView/WebView';
 import { objectTypes } from '../../constants';
 import { Checkbox } from '../../inputs/Checkbox/Checkbox';
@@ -44,6 +45,7 @@ const builtInObjects: ObjectClasses = [
   [objectTypes.LINE, Line],
   [objectTypes.ELLIPSE, Ellipse],
   [objectTypes.IMAGE, ImageView],
+  [objectTypes.VIDEO, VideoView],
   [objectTypes.WEB_VIEW, WebView],
 
   [objectTypes.LIST, List],
