@@ -45,7 +45,9 @@ export function getPositioningLayout(
       width,
       height,
       zIndex,
-      transform: [{ translateX: marginLeft }, { translateY: marginTop }],
+      ...((marginLeft !== 0 || marginTop !== 0) && {
+        transform: [{ translateX: marginLeft }, { translateY: marginTop }],
+      }),
     } as ViewStyle,
     layoutMetadata: {
       derivedWidth: limit ? limit.layout.width : derivedWidth,

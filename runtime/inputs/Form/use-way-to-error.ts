@@ -4,6 +4,8 @@ import { announce } from '../../../platform/announce';
 import { focusInvalidField } from '../../../platform/field-focus';
 import { platformName } from '../../../platform/platform-name';
 import { usePresence } from '../../context/presence';
+import { useServices } from '../../context/services';
+import { getPushTree } from '../../layout/push-tree/screen-push-tree';
 import type { BaseProps } from '../../types';
 import { getDefinition, getFieldKey } from './form-definition';
 import type { FieldError } from './validation';
@@ -19,7 +21,11 @@ const LAYOUT_TIME = 100;
  *
  * @returns what notes where the form and its fields lie
  */
-export function useWayToError({ object }: BaseProps, errors: FieldError[]) {
+export function useWayToError(
+  { object, pushId = object.id, isPlaced }: BaseProps,
+  errors: FieldError[],
+) {
+  const services = useServices();
   const { scrollTo } = usePresence();
   const tops = useRef(new Map<string, number>());
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each verdict.
@@ -31,8 +37,10 @@ export function useWayToError({ object }: BaseProps, errors: FieldError[]) {
     focusInvalidField();
     if (platformName() === 'web') return;
     const timer = setTimeout(() => {
-      const [formTop = 0, fieldTop = 0] = [object.id, first].map((id) => tops.current.get(id));
-      scrollTo?.(formTop + fieldTop - ROOM_ABOVE);
+      const [ownTop = 0, fieldTop = 0] = [object.id, first].map((id) => tops.current.get(id));
+      // In a place of its own, a form lies at the top of its box.
+      const formTop = isPlaced ? getPushTree(services).getY(pushId) : ownTop;
+      scrollTo?.((formTop ?? 0) + fieldTop - ROOM_ABOVE);
     }, LAYOUT_TIME);
     return () => clearTimeout(timer);
   }, [errors]);
