@@ -95,6 +95,12 @@ export const attempt = (step: Step): Step => ({
   options: { ...step.options, mayFail: true },
 });
 
+/** The created record is completed on the next screen: if people have gone elsewhere by then, it goes again. */
+export const draft = (step: Step): Step => ({
+  ...step,
+  options: { ...step.options, isDraft: true },
+});
+
 export interface Push {
   /** A list of users, or one of them. */
   audience: Chain;

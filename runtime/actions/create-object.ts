@@ -5,10 +5,12 @@ import { createRequestObject } from './request-body';
 import { type ActionRun, fieldValues, getInputIds, type Handler } from './run';
 
 export const createObject: Handler = async (run) => {
-  const { options, values, inputIds, context, clearInputs } = run;
+  const { options, values, inputIds, context, drafts, clearInputs } = run;
   clearInputs([...inputIds, ...getInputIds(values)]);
   const { id } = await executeCreate(run);
-  context.createdObjects[`${options.datasourceId}.${options.tableId}`] = id;
+  const { datasourceId = '', tableId = '', isDraft } = options;
+  context.createdObjects[`${datasourceId}.${tableId}`] = id;
+  if (isDraft) drafts.push({ datasourceId, tableId, id });
   return undefined;
 };
 

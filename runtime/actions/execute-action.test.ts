@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
-import { request } from '../client/request';
+import { dismissKeyboard } from '../../platform/keyboard';
+import { request, requestRecord } from '../client/request';
 import { actionTypes, DEBOUNCE_TIME, selectors, sourceTypes } from '../constants';
 import { changeValue } from '../store/form-inputs';
 import type { ActionRecord, Binding, Source } from '../types';
@@ -9,8 +10,10 @@ import { createRequestObject } from './request-body';
 vi.mock('../client/request', async (load) => ({
   ...(await load<typeof import('../client/request')>()),
   request: vi.fn(),
-  requestRecord: vi.fn(),
+  requestRecord: vi.fn(async () => ({ status: 200, data: {} })),
 }));
+
+vi.mock('../../platform/keyboard', () => ({ dismissKeyboard: vi.fn() }));
 
 vi.mock('../../platform/location', () => ({
   requestLocationPermission: async () => 'granted',
@@ -69,6 +72,8 @@ const when = (objectId: string): Binding => ({
 
 beforeEach(() => {
   vi.mocked(request).mockReset();
+  vi.mocked(requestRecord).mockClear();
+  vi.mocked(dismissKeyboard).mockClear();
   vi.mocked(request).mockImplementation(async (_, url) =>
     answer(url.includes('/tables/') ? { id: 7, guest: null, vendor: 3, host: 4 } : {}),
   );
@@ -85,10 +90,10 @@ describe('a group', () => {
       { 'db.spots': 7, 'db.users': 1 },
     ],
   ])('opens the next screen with %s', async (_, bindings, params) => {
-    const { run, navigate } = openMarket({ getBindings: () => bindings });
+    const { run, navigate, opening } = openMarket({ getBindings: () => bindings });
     expect(await run(create(), goTo('spot'))).toBe(true);
     expect(sent()).toEqual([['post', 'db/databases/db/tables/spots', { name: 'Main St' }]]);
-    expect(navigate).toHaveBeenCalledWith({ target: 'spot', params });
+    expect(navigate).toHaveBeenCalledWith({ target: 'spot', params }, opening);
     expect(reported()).toEqual(['createObject', 'navigate']);
   });
 
@@ -136,6 +141,28 @@ describe('a group', () => {
     await run(goTo('customer', when('customer')), goTo('vendor', when('vendor')), goTo('other'));
     expect(navigate.mock.calls.map(([{ target }]) => target)).toEqual(['vendor']);
     expect(reported()).toEqual(['navigate']);
+  });
+
+  it('of people who have gone on by themselves disturbs nobody, and leaves no draft behind', async () => {
+    const { run, navigate } = openMarket();
+    navigate.mockReturnValue(false);
+    const review = {
+      ...create(),
+      options: { ...create().options, tableId: 'reviews', isDraft: true },
+    };
+    expect(await run(create(), review, goTo('form'))).toBe(true);
+    const writes = vi.mocked(requestRecord).mock.calls.map(([, , url, method]) => [method, url]);
+    expect(writes).toEqual([['delete', expect.stringContaining('/tables/reviews/7')]]);
+    expect(dismissKeyboard).not.toHaveBeenCalled();
+  });
+
+  it('that ends a session leads on from wherever people are', async () => {
+    const { run, navigate } = openMarket();
+    await run({ id: 'leave', actionType: actionTypes.LOGOUT }, goTo('welcome'));
+    expect(navigate).toHaveBeenCalledWith(
+      expect.objectContaining({ target: 'welcome' }),
+      undefined,
+    );
   });
 
   it('hands a record that it has created to its later actions', async () => {

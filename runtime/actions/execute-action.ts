@@ -1,3 +1,4 @@
+import { dismissKeyboard } from '../../platform/keyboard';
 import { getActionSources } from '../bindings/action-sources';
 import { getSingleActionDependencies } from '../bindings/action-values';
 import { evaluateCondition } from '../bindings/conditions';
@@ -6,7 +7,8 @@ import { getBindingDataType } from '../bindings/sources';
 import { logAppAction, logEvent } from '../client/analytics';
 import { setCurrentLocation } from '../client/device-location';
 import { RequestError } from '../client/request-error';
-import { actionTypes, DEBOUNCE_TIME, sourceTypes } from '../constants';
+import type { RecordPlace } from '../client/writes';
+import { type ActionType, actionTypes, DEBOUNCE_TIME, sourceTypes } from '../constants';
 import { resetValue } from '../store/form-inputs';
 import type {
   ActionContext,
@@ -14,6 +16,7 @@ import type {
   ActionRecord,
   ActionValues,
   Binding,
+  Opening,
   SourceValue,
 } from '../types';
 import { deepGet, someMap } from '../values/maps';
@@ -42,6 +45,8 @@ export async function executeAction(
   } catch (error) {
     console.warn('An action could not be completed:', describeFailure(error));
     return false;
+  } finally {
+    if (hasLink(group) && !groupRun.isOvertaken) dismissKeyboard();
   }
 }
 
@@ -53,7 +58,12 @@ class GroupRun {
   private readonly context: ActionRun['context'];
   private readonly dispatch: ActionRun['dispatch'];
   private readonly inputsToClear: string[] = [];
+  private readonly drafts: RecordPlace[] = [];
+  /** The screen that the group belongs to. */
+  private opening?: Opening;
   private hasNavigated = false;
+  /** People have left the screen of the group before it could lead them on. */
+  isOvertaken = false;
 
   constructor(
     context: ActionContext,
@@ -73,6 +83,8 @@ class GroupRun {
   }
 
   async run(actions: ActionRecord[]): Promise<boolean> {
+    // Whoever has signed in or out is led on from wherever they are by then.
+    if (!actions.some(changesSession)) this.opening = this.context.getOpening();
     if (readsDeviceLocation(actions)) await this.refreshLocation();
 
     let hasStopped = false;
@@ -140,6 +152,12 @@ class GroupRun {
           actionType === actionTypes.PUSH_NOTIFICATION;
         executeAction({ actions: rest.filter(isMessage) }, context);
       },
+      drafts: this.drafts,
+      leadTo: (route) => {
+        const isLed = context.navigate(route, this.opening);
+        this.isOvertaken = !isLed;
+        return isLed;
+      },
       clearInputs: (ids) =>
         this.inputsToClear.push(...ids.filter((id): id is string => Boolean(id))),
     });
@@ -172,6 +190,18 @@ function handleConditionalAction(conditional: Binding, values: ActionValues): bo
     Object.fromEntries(Object.entries(options).map(([name, option]) => [name, option?.value])),
   );
 }
+
+const sessionTypes: ActionType[] = [
+  actionTypes.AUTHENTICATE,
+  actionTypes.SIGNUP,
+  actionTypes.LOGOUT,
+  actionTypes.AUTHENTICATE_EXTERNAL,
+  actionTypes.SIGNUP_EXTERNAL,
+  actionTypes.AUTHENTICATE_API,
+  actionTypes.SIGNUP_API,
+];
+
+const changesSession = ({ actionType }: ActionRecord): boolean => sessionTypes.includes(actionType);
 
 const readsDeviceLocation = (actions: ActionRecord[]): boolean =>
   someMap(actions, ({ type }) => type === sourceTypes.DEVICE_LOCATION);

@@ -1,12 +1,13 @@
+import { deleteRecord } from '../client/writes';
 import { TARGET_FORGOT_PASSWORD, transitions } from '../constants';
 import { getItemById } from '../store/data';
 import type { ActionValues, Relation, Route, RouteParams } from '../types';
 import { type ActionRun, type Handler, plainValues } from './run';
 
 /** Opens a screen with the records that the group has created, those around the object, and its own. */
-export const navigate: Handler = (run) => {
-  const { options, values, context } = run;
-  context.navigate({
+export const navigate: Handler = async (run) => {
+  const { options, values, context, drafts, leadTo } = run;
+  const isLed = leadTo({
     ...(options as Route),
     params: {
       ...plainValues(values.params as ActionValues | undefined),
@@ -15,11 +16,12 @@ export const navigate: Handler = (run) => {
       ...context.createdObjects,
     },
   });
+  if (!isLed) await Promise.all(drafts.map((draft) => deleteRecord(context, draft)));
   return undefined;
 };
 
-export const forgotPassword: Handler = ({ context }) => {
-  context.navigate({ target: TARGET_FORGOT_PASSWORD, transition: transitions.MODAL });
+export const forgotPassword: Handler = ({ leadTo }) => {
+  leadTo({ target: TARGET_FORGOT_PASSWORD, transition: transitions.MODAL });
   return undefined;
 };
 

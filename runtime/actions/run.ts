@@ -1,3 +1,4 @@
+import type { RecordPlace } from '../client/writes';
 import type {
   ActionContext,
   ActionOptions,
@@ -5,6 +6,7 @@ import type {
   ActionValues,
   Dispatch,
   RootState,
+  Route,
   SourceValue,
 } from '../types';
 import { isMap } from '../values/maps';
@@ -22,6 +24,10 @@ export interface ActionRun {
   state: RootState;
   /** Sends the messages that follow in the group: its write has been done after all. */
   sendMessages(): void;
+  /** Created for the next screen to complete them. */
+  drafts: RecordPlace[];
+  /** Opens a screen, or goes back. False if people have left the screen of the group by themselves. */
+  leadTo(route: Route): boolean;
   /** Has inputs emptied once the whole group has run to its end. */
   clearInputs(inputIds: (string | null | undefined)[]): void;
 }

@@ -19,6 +19,8 @@ export interface ActionOptions {
   isNowOrNever?: boolean;
   /** Nobody has tapped for it: a failure is not told. */
   isQuiet?: boolean;
+  /** The created record is deleted again if the group does not lead to the screen that completes it. */
+  isDraft?: boolean;
   target?: string;
   transition?: Transition;
   params?: Record<string, Source>;

@@ -73,7 +73,14 @@ export interface Services extends RunnerServices, ScreenServices {
   /** Added by the runner. */
   getApp(): AppObject;
   /** Added by the navigator. */
-  navigate(route: Route): void;
+  /**
+   * Opens a screen, or goes back. Only the screen on top moves people: one that has been left meanwhile
+   * opens nothing, and one that is covered closes unseen.
+   *
+   * @param from the screen that asks; without it, people are led on wherever they are
+   * @returns whether they were moved
+   */
+  navigate(route: Route, from?: Opening): boolean;
   getDeviceId(): string | undefined;
   /** Tells which screen something stands on; added by the navigator as well. */
   getOpening(): Opening;

@@ -1,6 +1,6 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { openModal, run } from '../../language/actions';
+import { draft, openModal, run } from '../../language/actions';
 import type { ScreenIdentity } from '../../language/define';
 import { DARK_GREY, GREY } from '../../language/greys';
 import { backArrow } from '../../language/icons';
@@ -76,7 +76,7 @@ const reviewsScreen = (identity: ScreenIdentity, { vendor, form, titleLines }: V
         color: '@primary',
         layout: { marginTop: 12 },
         onTap: run(
-          create(TABLES.reviews, { [reviews.user]: own(), [reviews.vendor]: vendor }),
+          draft(create(TABLES.reviews, { [reviews.user]: own(), [reviews.vendor]: vendor })),
           openModal(form),
         ),
       }),

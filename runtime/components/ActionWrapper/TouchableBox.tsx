@@ -7,9 +7,8 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { dismissKeyboard } from '../../../platform/keyboard';
 import { platformName } from '../../../platform/platform-name';
-import { executeAction, hasLink } from '../../actions';
+import { executeAction } from '../../actions';
 import { events } from '../../constants';
 import { useServices } from '../../context/services';
 import type { LayoutNode } from '../../types';
@@ -48,14 +47,14 @@ export function TouchableBox({
       isRunning.current = false;
       setBusy(false);
       services.setDirty();
-      if (groups.some(hasLink)) dismissKeyboard();
     }
   };
 
   const handlePress = () => {
     if (isRunning.current) return;
     runActions();
-    if (link) services.navigate({ ...link, params: services.getBindings() });
+    if (!link) return;
+    services.navigate({ ...link, params: services.getBindings() }, services.getOpening());
   };
 
   const reaches = platformName() === 'web' && hitSlop > 0;

@@ -1,7 +1,6 @@
 import { useMemo } from 'react';
 import { alert } from '../../../platform/alert';
-import { dismissKeyboard } from '../../../platform/keyboard';
-import { executeAction, hasLink } from '../../actions';
+import { executeAction } from '../../actions';
 import { getData } from '../../client/file-content';
 import { uploadFile } from '../../client/uploads';
 import {
@@ -63,7 +62,6 @@ export function useWriters(
           dispatch,
           getActionArguments: (index) => args[index],
         });
-        if (hasLink(group)) dismissKeyboard();
         services.setDirty();
         return hasRun;
       };

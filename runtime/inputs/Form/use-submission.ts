@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { dismissKeyboard } from '../../../platform/keyboard';
-import { hasLink, isSecondTry } from '../../actions';
+import { isSecondTry } from '../../actions';
 import { fields as builtInFields, DEBOUNCE_TIME } from '../../constants';
 import { useServices } from '../../context/services';
 import { triggerToast, WRITE_FAILED } from '../../store/toasts';
@@ -62,7 +61,6 @@ export function useSubmission({ object, bindingData }: BaseProps) {
     const group = getSubmission(object, record);
     const success = await runSubmission(object, group, store, { ...services, dispatch });
     services.setDirty();
-    if (hasLink(group)) dismissKeyboard();
     return { ...IDLE, success, errors: success ? [] : errors };
   };
 

@@ -6,9 +6,10 @@ import { initTracing } from '../../../platform/tracing';
 import { bind, list } from '../../bindings/fixtures/market';
 import { fakeService } from '../../client/fixtures/fake-service';
 import { transitions } from '../../constants';
+import { useServices } from '../../context/services';
 import { fakeJWT, loadComplete, setAuthToken, setTemporaryLoginStatus } from '../../store/auth';
 import { clickNotification } from '../../store/notifications';
-import type { LayoutNode } from '../../types';
+import type { LayoutNode, Services } from '../../types';
 import { custom, label, link, openApp, screen } from '../fixtures/open-app';
 
 let listeners: PushListeners;
@@ -79,6 +80,42 @@ it.each([
   await tap('to next');
   const covered = page.querySelector<HTMLElement>('[data-testid="covered-screen"]');
   expect(covered?.style.transform).toBe(place);
+});
+
+let services: Services;
+const Asker = () => {
+  services = useServices();
+  return null;
+};
+const back = { target: 'navigation.back' };
+const onward = { target: 'onward' };
+it.each<[string, object, string[], string[]]>([
+  ['back, in time', back, [], ['to card', 'to list']],
+  ['back, after somebody went back', back, ['back'], ['to card', 'to list']],
+  ['back, below another screen', back, ['to cover'], ['Cover', 'to card']],
+  ['on, in time', onward, [], ['Onward', 'to cover']],
+  ['on, after somebody went back', onward, ['back'], ['to card', 'to list']],
+  ['on, below another screen', onward, ['to cover'], ['Cover', 'to cover']],
+])('a card that wants to lead %s', async (_, route, before, after) => {
+  const { text, tap, goBack, settle } = await openApp(
+    [
+      screen('home', link('list')),
+      screen('list', link('card')),
+      screen('card', custom('Asker'), link('cover')),
+      screen('cover', label('Cover')),
+      screen('onward', label('Onward')),
+    ],
+    { components: { Asker } },
+  );
+  await tap('to list');
+  await tap('to card');
+  const { navigate, getOpening } = services;
+  for (const step of before) await (step === 'back' ? goBack() : tap(step));
+  await act(async () => void navigate(route, getOpening()));
+  await settle();
+  const seen = [text()];
+  await goBack();
+  expect([...seen, text()]).toEqual(after);
 });
 
 it('can leave a screen that does not exist', async () => {

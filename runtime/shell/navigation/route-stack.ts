@@ -29,6 +29,10 @@ export interface NavigationState {
 /** The position at which the top screen stands still. */
 export const restPosition = ({ baseOffset }: NavigationState): number => baseOffset + 1;
 
+/** The screen that people are on, or on their way back to. */
+export const getTop = ({ routeStack, move }: NavigationState): Opening | undefined =>
+  peek(routeStack, move?.leaving ? 1 : 0);
+
 /** What a route has unless it says otherwise. */
 export const getRoute = (route: Route): Route => ({
   params: {},
@@ -68,6 +72,14 @@ export function moveBack(before: NavigationState): NavigationState {
   const state = finishMove(before);
   return state.routeStack.length > 1 ? startMove(state, peek(state.routeStack)) : state;
 }
+
+/** Takes a screen off that lies below others: nobody sees it, so nothing moves. */
+export const closeCovered = (state: NavigationState, opening: Opening): NavigationState => ({
+  ...state,
+  routeStack: state.routeStack.filter(
+    (route) => route !== opening || route === state.move?.leaving,
+  ),
+});
 
 /** Puts a screen on top without a move, with no parameters but its own. */
 export function openAtOnce(before: NavigationState, route: Route): NavigationState {

@@ -5,10 +5,12 @@ import { platformName } from '../../../platform/platform-name';
 import { prefersReducedMotion } from '../../../platform/reduced-motion';
 import { transitions } from '../../constants';
 import { resetRandomNumbers } from '../../store/random';
-import type { RootState, Route } from '../../types';
+import type { Opening, RootState, Route } from '../../types';
 import {
   buildStack,
+  closeCovered,
   endMove,
+  getTop,
   isBackRequest,
   moveBack,
   moveForward,
@@ -52,12 +54,16 @@ export function useNavigation(
     let start: ReturnType<typeof setTimeout> | undefined;
     let isForwardEndDue = false;
 
+    const put = (navigation: Navigation) => {
+      current.current = navigation;
+      setShown(navigation);
+    };
+
     /** Shows another state; a move that it has completed comes to rest. */
     const show = (state: NavigationState, restAt = restPosition(state)) => {
       const { state: before, position: lastPosition } = current.current;
       const position = state.build === before.build ? lastPosition : new Animated.Value(0);
-      current.current = { state, position };
-      setShown(current.current);
+      put({ state, position });
       clearTimeout(start);
       position.setValue(restAt);
       if (!state.move && isForwardEndDue) {
@@ -94,18 +100,22 @@ export function useNavigation(
       return true;
     };
 
-    const navigate = (route: Route): void => {
+    const navigate = (route: Route, from?: Opening): boolean => {
+      const isFromTop = !from || from === getTop(current.current.state);
       if (isBackRequest(route)) {
-        goBack();
-        return;
+        if (isFromTop) return goBack();
+        put({ ...current.current, state: closeCovered(current.current.state, from) });
+        return false;
       }
+      if (!isFromTop) return false;
       const state = moveForward(current.current.state, route);
-      if (!state.move) return;
+      if (!state.move) return false;
       isForwardEndDue = true;
       show(state, state.baseOffset);
       handlers.current.onVisit(route);
       // One turn later, so that the new screen is drawn before it moves.
       start = setTimeout(() => run(restPosition(state), route), 0);
+      return true;
     };
 
     return {

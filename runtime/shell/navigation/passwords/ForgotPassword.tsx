@@ -21,7 +21,7 @@ export function ForgotPassword({ layoutGuides, datasourceId }: PasswordScreenPro
   const [isSending, setIsSending] = useState(false);
   const [isEmailSent, setIsEmailSent] = useState(false);
 
-  const goBack = () => services.navigate({ target: NAVIGATION_BACK });
+  const goBack = () => services.navigate({ target: NAVIGATION_BACK }, services.getOpening());
 
   const change = (text: string) => {
     if (isEmailAddress(text)) setError('');

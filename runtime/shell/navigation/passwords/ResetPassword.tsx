@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
 import { useDispatch } from 'react-redux';
 import { renewPassword } from '../../../client/passwords';
@@ -20,14 +20,10 @@ export function ResetPassword({ layoutGuides, datasourceId }: PasswordScreenProp
   const [password, setPassword] = useState('');
   const [error, setError] = useState('');
   const [isSubmitting, setIsSubmitting] = useState(false);
-  const isOpen = useRef(true);
 
   useEffect(() => {
     // Otherwise the next move to another screen would open this one again.
     dispatch(setTemporaryLoginStatus(false));
-    return () => {
-      isOpen.current = false;
-    };
   }, [dispatch]);
 
   const submit = async () => {
@@ -40,7 +36,7 @@ export function ResetPassword({ layoutGuides, datasourceId }: PasswordScreenProp
     try {
       await renewPassword(services, datasourceId, password);
       dispatch(passwordRenewed());
-      if (isOpen.current) services.navigate({ target: NAVIGATION_BACK });
+      services.navigate({ target: NAVIGATION_BACK }, services.getOpening());
     } catch {
       // The button becomes usable again, and the password is still there for another try.
     }
