@@ -49,6 +49,7 @@ export const mails = (): Promise<{ to: string; temporaryPassword: string }[]> =>
 interface NextAnswer {
   method?: string;
   path: string;
+  skip?: number;
   times?: number;
   answer?: { status: number; body?: unknown };
   delay?: number;

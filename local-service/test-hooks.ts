@@ -25,8 +25,10 @@ interface LogEntry {
 /** What happens to the next requests that match, instead of what would. */
 interface Rule {
   method?: string;
-  /** A regular expression. */
+  /** A regular expression that the address has to match, its query included. */
   path: string;
+  /** How many matching requests pass before it. */
+  skip: number;
   times: number;
   answer?: { status: number; body?: unknown };
   /** In milliseconds. */
@@ -61,15 +63,24 @@ export function addTestHooks(app: FastifyInstance, service: Service) {
     const entry = entries.get(request);
     if (!entry) return;
     entry.body = withoutSecrets(request.body);
-    const rule = rules.find(
-      ({ method = entry.method, path }) =>
-        method === entry.method && new RegExp(path).test(entry.path),
-    );
-    if (!rule) return;
-    rule.times -= 1;
-    rules = rules.filter(({ times }) => times > 0);
-    return obey(rule, request, reply);
+    const rule = takeRule(request);
+    if (rule) return obey(rule, request, reply);
   });
+
+  /** The first rule for a request; those that still let requests pass count it. */
+  function takeRule(request: FastifyRequest): Rule | undefined {
+    for (const rule of rules) {
+      const { method = request.method, path } = rule;
+      if (method !== request.method || !new RegExp(path).test(request.url)) continue;
+      if (rule.skip > 0) {
+        rule.skip -= 1;
+        continue;
+      }
+      rule.times -= 1;
+      rules = rules.filter(({ times }) => times > 0);
+      return rule;
+    }
+  }
 
   async function obey(rule: Rule, request: FastifyRequest, reply: FastifyReply) {
     if (rule.delay) await wait(rule.delay);
@@ -97,7 +108,7 @@ export function addTestHooks(app: FastifyInstance, service: Service) {
   });
 
   app.post('/_test/next', async (request) => {
-    rules.push({ times: 1, ...(objectOf(request.body) as Omit<Rule, 'times'>) });
+    rules.push({ skip: 0, times: 1, ...(objectOf(request.body) as Pick<Rule, 'path'>) });
     return {};
   });
   app.delete('/_test/next', async () => {
