@@ -36,6 +36,14 @@ const SCHEMA = `
     temporary_until TEXT -- null: for ever
   );
 
+  CREATE TABLE IF NOT EXISTS create_keys (
+    key TEXT NOT NULL,
+    sender_id INTEGER NOT NULL, -- 0 for sign-ups
+    record_id INTEGER NOT NULL REFERENCES records ON DELETE CASCADE,
+    created_at TEXT NOT NULL,
+    PRIMARY KEY (key, sender_id)
+  ) WITHOUT ROWID;
+
   CREATE TABLE IF NOT EXISTS devices (
     device_id TEXT PRIMARY KEY,
     user_id INTEGER NOT NULL REFERENCES records ON DELETE CASCADE

@@ -2,10 +2,11 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { Table } from '../../runtime/types/data-model';
 import { callerOf, signedIn } from '../accounts/caller';
-import { hashPassword, setPassword } from '../accounts/passwords';
+import { hashPassword, matchPassword, setPassword } from '../accounts/passwords';
 import { objectOf, type Query, refuse, textOf } from '../requests';
 import type { Service } from '../service';
 import { answerOf, type Include, readInclude } from './answers';
+import { findCreated, keepCreateKey } from './create-keys';
 import { listRecords } from './lists';
 import { relationOf, tableOf } from './model';
 import {
@@ -31,7 +32,7 @@ interface Path {
 
 type TableRequest = FastifyRequest<{ Params: Path; Querystring: Query }>;
 
-const { password } = FIELDS.users;
+const { approved, password } = FIELDS.users;
 
 /** Records of the hosted database. Each request is one transaction: it is done whole or not at all. */
 export function addTableRoutes(app: FastifyInstance, service: Service) {
@@ -62,19 +63,40 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
 
   app.post('/:table', async (request: TableRequest) => {
     const table = tableOf(request.params.table);
+    const isSignUp = table.tableId === TABLES.users;
     const caller = callerOf(service, request);
-    if (table.tableId !== TABLES.users) signedIn(caller);
+    const senderId = isSignUp ? 0 : signedIn(caller).id;
     const body = objectOf(request.body);
-    if (request.query.validateMode) return validate(table, body);
-    const hash = await hashOf(table, body);
+    const key = textOf(request.query, 'createKey');
+    const hash = request.query.validateMode ? undefined : await hashOf(table, body);
+
+    // From here on nothing waits when the key is new: two tries may arrive at once.
+    const created = key ? findCreated(db, table, { key, senderId }) : undefined;
+    const isSameAccount = created && (!isSignUp || (await hasPassword(created, body)));
+    const earlier = isSameAccount ? created : undefined;
+    if (request.query.validateMode) return validate(table, body, earlier);
     return db.transaction(() => {
+      if (earlier) return repeatCreate(senderId || earlier.id, earlier, body);
       const values = readWrittenValues(db, table, body);
       checkCreate(caller, table, values);
       const record = createRecord(db, table, withoutSecrets(values));
       if (hash) setPassword(db, record.id, hash);
+      if (key) keepCreateKey(db, { key, senderId }, record);
       return answerOf(db, record);
     });
   });
+
+  const hasPassword = async (user: StoredRecord, body: Values) =>
+    (await matchPassword(db, user.id, String(body[password]))) === 'permanent';
+
+  /** Between two tries people correct what they typed, and the administrator may have approved them. */
+  function repeatCreate(senderId: number, { table, id }: StoredRecord, body: Values) {
+    const record = existing(table, String(id));
+    const values = readWrittenValues(db, table, body, record);
+    delete values[approved];
+    checkChange({ id: senderId, isAdministrator: false }, record, values);
+    return answerOf(db, changeRecord(db, record, withoutSecrets(values)));
+  }
 
   app.put('/:table/:id', async (request: TableRequest) => {
     const table = tableOf(request.params.table);
