@@ -9,6 +9,8 @@ const USERS = `${TABLES_PATH}/${TABLES.users}`;
 /** "{"x":{"x":...": as many levels as are asked for. */
 const nested = (levels: number) => `${'{"x":'.repeat(levels)}1${'}'.repeat(levels)}`;
 const aroundAgain = `hasMany~${FIELDS.states.users}.belongsTo~${FIELDS.users.state}`;
+const unreadable = { toString: 1 };
+const filter = JSON.stringify([[{ field: 'email', type: 'contains', value: unreadable }]]);
 const PIXEL =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
 
@@ -29,6 +31,27 @@ test.each<[string, string, string, unknown, number]>([
   ['an address that cannot be read', 'GET', `${USERS}/%`, undefined, 400],
   ['a filter that is no Base64', 'GET', `${USERS}?filter=%25%25`, undefined, 400],
   ['a filter of another form', 'GET', `${USERS}?column_filter=W1tudWxsXV0=`, undefined, 400],
+  [
+    'a filter with what is no text',
+    'GET',
+    `${USERS}?column_filter=${Buffer.from(filter).toString('base64url')}`,
+    undefined,
+    400,
+  ],
+  [
+    'a link to no table',
+    'POST',
+    `${USERS}/${user}/${FIELDS.users.following}`,
+    { tableId: unreadable },
+    404,
+  ],
+  [
+    'a token that is no text',
+    'POST',
+    '/notifications/devices',
+    { token: unreadable, deviceId: 'window' },
+    401,
+  ],
   ['a page that is no number', 'GET', `${USERS}?limit=-1`, undefined, 400],
   [
     'an upload that is no Base64',
@@ -39,6 +62,13 @@ test.each<[string, string, string, unknown, number]>([
   ],
   ['a path in place of a file', 'GET', '/pictures/..%2Fservice.db', undefined, 404],
   ['a sign-in without a body', 'POST', SESSIONS_PATH, undefined, 400],
+  [
+    'an address that is no text',
+    'POST',
+    `${SESSIONS_PATH}/forgot_password`,
+    { email: unreadable },
+    400,
+  ],
 ])('%s gets a clear answer that the app may read', async (_, method, path, body, status) => {
   const answer = await send(method, path, body, user);
   expect(answer.status).toBe(status);

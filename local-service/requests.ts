@@ -41,8 +41,14 @@ export function textOf(query: Query, key: string): string {
 export function decodedOf(query: Query, key: string): unknown {
   const text = textOf(query, key);
   try {
-    return text ? JSON.parse(Buffer.from(text, 'base64').toString()) : undefined;
+    return text ? JSON.parse(Buffer.from(text, 'base64').toString(), comparable) : undefined;
   } catch {
     throw refuse(400, `"${key}" must be the Base64 form of a JSON text.`);
   }
+}
+
+/** With a `toString` of its own, a value fails as soon as it is compared with a text. */
+function comparable(key: string, value: unknown) {
+  if (key === 'toString' || key === 'valueOf') throw new TypeError(key);
+  return value;
 }

@@ -45,8 +45,9 @@ interface Credentials {
 export async function matchPassword(
   db: Database,
   userId: number,
-  password: string,
+  password: unknown,
 ): Promise<'permanent' | 'temporary' | undefined> {
+  if (typeof password !== 'string') return undefined;
   const stored = db.get<Credentials>('SELECT * FROM credentials WHERE user_id = ?', userId);
   if (!stored) return undefined;
   if (await isPassword(password, stored.password)) return 'permanent';

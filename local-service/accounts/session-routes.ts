@@ -16,7 +16,7 @@ export function addSessionRoutes(app: FastifyInstance, service: Service) {
     const { email, username, password, oauth } = objectOf(request.body);
     if (oauth) throw refuse(404, 'There is no sign-in through other services here.');
     const user = email ? findUser(db, 'email', email) : findUser(db, 'username', username);
-    const match = user && (await matchPassword(db, user.id, String(password)));
+    const match = user && (await matchPassword(db, user.id, password));
     // Without a body: the app shows its own text, and nobody learns which of the two was wrong.
     if (!match) throw new Refusal(401);
     return { token: tokens.create(user.id), temporary: match === 'temporary' };

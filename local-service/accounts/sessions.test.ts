@@ -17,6 +17,8 @@ test('signing in takes the address in any case and tells nobody what was wrong',
   expect(body.temporary).toBe(false);
   expect(await signIn('wrong')).toMatchObject({ status: 401, body: '' });
   expect(await signIn('first', 'nobody@plates.example')).toMatchObject({ status: 401, body: '' });
+  const unreadable = { email: { toString: 1 }, password: { toString: 1 } };
+  expect(await send('POST', SESSIONS_PATH, unreadable)).toMatchObject({ status: 401, body: '' });
 });
 
 test('a temporary password works beside the old one until there is a new one', async () => {

@@ -30,7 +30,8 @@ export class Tokens {
 
   /** The id of the user whom a valid token names. */
   read(token: unknown): number | undefined {
-    const [, content, signature] = /^([\w-]+\.[\w-]+)\.([\w-]+)$/.exec(String(token)) ?? [];
+    if (typeof token !== 'string') return undefined;
+    const [, content, signature] = /^([\w-]+\.[\w-]+)\.([\w-]+)$/.exec(token) ?? [];
     if (!content) return undefined;
     const expected = Buffer.from(this.#sign(content));
     const given = Buffer.from(signature);

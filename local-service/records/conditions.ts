@@ -50,7 +50,7 @@ function holds(db: Database, record: StoredRecord, condition: Condition): boolea
     const part = partOf(record.values[field.mainFieldId], field.id);
     return compare(condition, part, typeof part);
   }
-  const target = tableOf(String(field.targetTable));
+  const target = tableOf(field.targetTable);
   const related = relatedIds(db, record.table, record.id, field.mainFieldId)
     .map((id) => findRecord(db, target, id))
     .map((it) => it && fieldValue(it, field.id));

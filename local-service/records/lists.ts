@@ -47,7 +47,7 @@ function readRelation(db: Database, query: Query): number[] | undefined {
   const root = recordId(value);
   let ids = root === undefined ? [] : [root];
   for (const step of relation.toReversed()) {
-    const from = tableOf(String(step?.targetTable));
+    const from = tableOf(step?.targetTable);
     const found = ids.flatMap((id) => relatedIds(db, from, id, String(step.fieldId)));
     ids = [...new Set(found)];
   }

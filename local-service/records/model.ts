@@ -6,10 +6,10 @@ import { refuse } from '../requests';
 const { tables } = datasources[DATASOURCE];
 
 /** A sign-up addresses the users table as "users". */
-export function tableOf(tableId: string): Table {
+export function tableOf(tableId: unknown): Table {
   const id = tableId === 'users' ? TABLES.users : tableId;
-  if (!Object.hasOwn(tables, id)) throw refuse(404, 'There is no such table.');
-  return tables[id];
+  if (typeof id === 'string' && Object.hasOwn(tables, id)) return tables[id];
+  throw refuse(404, 'There is no such table.');
 }
 
 export const fieldOf = (table: Table, fieldId: string): Field | undefined =>

@@ -82,14 +82,26 @@ test.each<[string, string, object, string[]]>([
   ],
   ['no address and no password', 'users', { email: 'nobody' }, ['email', 'password']],
   [
+    'an address that nobody could read to its end',
+    'users',
+    { email: `x@${'.'.repeat(500_000)}@`, password: 'x' },
+    ['email'],
+  ],
+  [
     'values of the wrong kind',
     TABLES.scheduledSpots,
     {
       [scheduledSpots.scheduledTimeFrom]: 'soon',
+      [scheduledSpots.scheduledTimeUntil]: { toString: 1 },
       [scheduledSpots.scheduledLocation]: 'here',
       [scheduledSpots.user]: 987654,
     },
-    [scheduledSpots.scheduledTimeFrom, scheduledSpots.scheduledLocation, scheduledSpots.user],
+    [
+      scheduledSpots.scheduledTimeFrom,
+      scheduledSpots.scheduledTimeUntil,
+      scheduledSpots.scheduledLocation,
+      scheduledSpots.user,
+    ],
   ],
   [
     'a place that is not on this earth',
@@ -117,12 +129,42 @@ test.each<[string, string, object, string[]]>([
     { [reviews.rating]: -1e9, [reviews.user]: 987654 },
     [reviews.rating, reviews.user],
   ],
+  [
+    'names and descriptions that leave no room for others',
+    TABLES.scheduledSpots,
+    {
+      [scheduledSpots.spotName]: 'x'.repeat(101),
+      [scheduledSpots.description]: 'x'.repeat(1001),
+      [scheduledSpots.scheduledLocation]: {
+        fullAddress: 'x'.repeat(301),
+        coordinates: { latitude: 37, longitude: -97 },
+      },
+    },
+    [scheduledSpots.spotName, scheduledSpots.description, scheduledSpots.scheduledLocation],
+  ],
 ])('a form learns which fields are wrong: %s', async (_, table, body, fieldIds) => {
   for (const query of ['', '?validateMode=true']) {
     const answer = await send('POST', `${TABLES_PATH}/${table}${query}`, body, customer);
     expect(answer.status).toBe(422);
     expect(Object.keys(answer.body).sort()).toEqual(fieldIds.sort());
   }
+});
+
+test('a name that was stored before it was too long stays as it is', async () => {
+  const name = 'x'.repeat(200);
+  const user = createUser('long', { [users.companyName]: name });
+  const change = (companyName: string) =>
+    send(
+      'PUT',
+      `${USERS}/${user}`,
+      { [users.companyName]: companyName, [users.city]: 'Derby' },
+      user,
+    );
+  expect((await change(name)).body[users.city]).toBe('Derby');
+  expect((await change(`${name}x`)).body).toEqual({
+    [users.companyName]: 'Please enter at most 100 letters.',
+  });
+  await send('DELETE', `${USERS}/${user}`, undefined, user);
 });
 
 test('validation writes nothing', async () => {

@@ -63,11 +63,12 @@ export function findRecords(db: Database, table: Table, ids?: number[]): StoredR
 
 /** Phones like to begin an address with a capital letter, so the case of its letters is ignored. */
 export function findUser(db: Database, fieldId: 'email' | 'username', name: unknown) {
+  if (typeof name !== 'string') return undefined;
   const row = db.get<Row>(
     `${SELECT} WHERE table_id = ? AND lower(json_extract(fields, ?)) = lower(?)`,
     TABLES.users,
     `$.${fieldId}`,
-    String(name).trim(),
+    name.trim(),
   );
   return row && recordOf(row);
 }

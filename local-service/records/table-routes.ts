@@ -87,7 +87,7 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
   });
 
   const hasPassword = async (user: StoredRecord, body: Values) =>
-    (await matchPassword(db, user.id, String(body[password]))) === 'permanent';
+    (await matchPassword(db, user.id, body[password])) === 'permanent';
 
   /** Between two tries people correct what they typed, and the administrator may have approved them. */
   function repeatCreate(senderId: number, { table, id }: StoredRecord, body: Values) {
@@ -147,7 +147,7 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
     const { field: fieldId } = request.params;
     const caller = signedIn(callerOf(service, request));
     const relation = relationOf(table, fieldId);
-    const other = tableOf(String(otherTable));
+    const other = tableOf(otherTable);
     if (relation?.type !== 'manyToMany' || relation.tableId !== other.tableId) {
       throw refuse(400, 'This field does not link records of these tables.');
     }

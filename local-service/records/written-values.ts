@@ -5,15 +5,21 @@ import type { Database } from '../database';
 import { Refusal } from '../requests';
 import { fieldOf, SECRET_FIELDS, tableOf } from './model';
 import { findRecord, findUser, recordId, type StoredRecord, type Values } from './records';
+import { lengthProblems } from './text-lengths';
 
 const { email, password } = FIELDS.users;
 const { rating } = FIELDS.reviews;
 
 /** Without invisible characters: they would let one address pass for another, and write in the terminal. */
 const ADDRESS = /^[^\s\p{C}@]+@[^\s\p{C}@]+\.[^\s\p{C}@]+$/u;
+/** No mail reaches a longer one, and the expression would take minutes for a million dots. */
+const LONGEST_ADDRESS = 254;
+const isAddress = (text: string) => text.length <= LONGEST_ADDRESS && ADDRESS.test(text);
 
 /** What is stored for a value that is not empty; undefined when the field cannot hold it. */
 function readValue(value: unknown, type: ScalarType): unknown {
+  const isObject = typeof value === 'object';
+  if (isObject && !['location', 'image', 'file'].includes(type)) return undefined;
   switch (type) {
     case 'number': {
       const number = typeof value === 'string' && value.trim() ? Number(value) : value;
@@ -29,14 +35,13 @@ function readValue(value: unknown, type: ScalarType): unknown {
       const isPlace = isWithin(90, latitude) && isWithin(180, longitude);
       return isPlace && isText(name) && isText(fullAddress) ? value : undefined;
     }
-    case 'image': {
-      if (typeof value === 'string') return value;
+    case 'image':
+    case 'file': {
+      if (!isObject) return typeof value === 'string' ? value : undefined;
       const { url, filename, width, height } = value as UploadRecord;
       const isPicture = isText(url) && isText(filename) && isLength(width) && isLength(height);
       return isPicture ? value : undefined;
     }
-    case 'text':
-      return typeof value === 'object' ? undefined : value;
     case 'password':
       return typeof value === 'string' ? value : undefined;
     default:
@@ -76,6 +81,7 @@ export function readWrittenValues(
       }
     }
   }
+  Object.assign(problems, lengthProblems(values, existing?.values));
   if (table.tableId === TABLES.users) {
     Object.assign(problems, accountProblems(db, values, existing));
   }
@@ -91,7 +97,7 @@ function accountProblems(db: Database, values: Values, existing?: StoredRecord) 
   if (!existing || email in values) {
     const address = String(values[email] ?? '').trim();
     const owner = findUser(db, 'email', address);
-    if (!ADDRESS.test(address)) {
+    if (!isAddress(address)) {
       problems[email] = 'Please enter a valid e-mail address.';
     } else if (owner && owner.id !== existing?.id) {
       problems[email] = 'This e-mail address is already taken.';
