@@ -4,7 +4,7 @@ import type { LayoutNode } from '../../types';
 import { isEqual } from '../../values/equal';
 import { getListItemObjectId } from '../push-id';
 import { type DataNode, getHeightPlusY } from './nodes';
-import { buildPushTree, getNodeY, type PushTree } from './push-tree';
+import { buildPushTree, getNodeHeight, getNodeY, type PushTree } from './push-tree';
 
 /** What the objects report is applied together, and no more often than this, in milliseconds. */
 const INTERVAL = 300;
@@ -19,7 +19,7 @@ class ScreenPushTree {
   private readonly dataMap: Record<string, DataNode> = {};
   private readonly unmeasured = new Set<string>();
   private measuredBy = 0;
-  private tree?: PushTree;
+  private tree: PushTree = new Map();
   private builtAt = Number.NEGATIVE_INFINITY;
   private timer?: ReturnType<typeof setTimeout>;
   private readonly listeners = new Set<() => void>();
@@ -53,24 +53,24 @@ class ScreenPushTree {
 
   /** Absent until the first tree is there, and for what is in none; so is the height. */
   getY(pushId: string): number | undefined {
-    return this.tree?.has(pushId) ? getNodeY(this.tree, pushId) : undefined;
+    return this.tree.has(pushId) ? getNodeY(this.tree, pushId) : undefined;
   }
 
   getHeight(pushId: string): number | undefined {
-    return this.tree?.get(pushId)?.height;
+    return this.tree.get(pushId)?.height;
   }
 
-  /** That of the highest cell beside the one at this position of a grid. */
-  getRowHeight(listPushId: string, index: number, columns: number): number | undefined {
+  /** That of the highest cell beside the one at this position of a grid; 0 until it is known. */
+  getRowHeight(listPushId: string, index: number, columns: number): number {
     const first = index - (index % columns);
     const items = this.dataMap[listPushId]?.listItems?.slice(first, first + columns) ?? [];
-    const heights = items.map((id) => this.getHeight(getListItemObjectId(listPushId, id)) ?? 0);
-    return heights.length > 0 ? Math.max(...heights) : undefined;
+    const pushIds = items.map((id) => getListItemObjectId(listPushId, id));
+    return Math.max(0, ...pushIds.map((pushId) => getNodeHeight(this.tree, pushId)));
   }
 
   /** Where the lowest of these objects ends. */
   getEnd(objects: LayoutNode[]): number | undefined {
-    const nodes = objects.flatMap(({ id }) => this.tree?.get(id) ?? []);
+    const nodes = objects.flatMap(({ id }) => this.tree.get(id) ?? []);
     return nodes.length > 0 ? Math.max(...nodes.map(getHeightPlusY)) : undefined;
   }
 
