@@ -1,17 +1,19 @@
+import { pictureAddress } from '../picture-address';
 import type { WebPageProps } from './types';
 
 /** Another page inside the app, as large as its box. It cannot lead the app itself elsewhere. */
 export function WebPage({ address, title }: WebPageProps) {
+  const source = pictureAddress(address);
   return (
     <iframe
       // The same frame with another address would be a step in the browser's history.
-      key={address}
-      src={address || undefined}
+      key={source}
+      src={source || undefined}
       title={title}
       sandbox={`allow-scripts allow-forms allow-popups allow-downloads${
-        isOwnPage(address) ? '' : ' allow-same-origin'
+        isOwnPage(source) ? '' : ' allow-same-origin'
       }`}
-      style={{ flex: 1, border: 'none' }}
+      style={{ flex: 1, minHeight: 0, border: 'none' }}
     />
   );
 }
