@@ -30,6 +30,18 @@ export function isScreenManagedDependency(
   );
 }
 
+/** The lists of tables stay out of the screen's answers: they fill page by page. */
+export function forScreen<Entry extends Pick<Dependency, 'bindingId' | 'isExternalCollection'>>(
+  { objects }: ScreenDefinition,
+  entry: Entry,
+): Entry {
+  if (entry.isExternalCollection) return entry;
+  const isTable = (id: string) =>
+    someObject(objects, (object) => object.type === objectTypes.TABLE && object.id === id);
+  const bindingId = entry.bindingId.filter((id) => !isTable(id));
+  return bindingId.length === entry.bindingId.length ? entry : { ...entry, bindingId };
+}
+
 function someObject(
   objects: ScreenObject[] = [],
   test: (object: ScreenObject) => boolean,
@@ -43,7 +55,7 @@ function someObject(
  */
 export function onOutdated(
   store: RuntimeStore,
-  getScreen: () => ScreenDefinition,
+  getScreen: () => ScreenDefinition | undefined,
   listener: () => void,
 ): () => void {
   const read = () => ({
@@ -65,10 +77,11 @@ const watchedInputs = new WeakMap<ScreenDefinition, string[]>();
 
 /** Whether an input that the screen's data depend on holds another value than before. */
 export function getInputsDifferent(
-  screen: ScreenDefinition,
+  screen: ScreenDefinition | undefined,
   inputs: Record<string, unknown>,
   otherInputs: Record<string, unknown>,
 ): boolean {
+  if (!screen) return false;
   if (!watchedInputs.has(screen)) watchedInputs.set(screen, getInputDependencies(screen));
   return (watchedInputs.get(screen) ?? []).some((id) => !Object.is(inputs[id], otherInputs[id]));
 }

@@ -182,6 +182,14 @@ export const dataTypes = {
 } as const;
 export type DataType = ValueOf<typeof dataTypes>;
 
+/** The shapes in which a table shows pictures. */
+export const imageRatios = {
+  CIRCLE: 'circle',
+  SQUARE: 'square',
+  PORTRAIT: 'portrait',
+  LANDSCAPE: 'landscape',
+} as const;
+
 export const sortDirections = { ASC: 'asc', DESC: 'desc' } as const;
 export type SortDirection = ValueOf<typeof sortDirections>;
 

@@ -1,10 +1,11 @@
-import { type ReactNode, useMemo } from 'react';
+import type { ReactNode } from 'react';
 import { View, type ViewStyle } from 'react-native';
-import { ServicesProvider, useServices } from '../../context/services';
+import { ServicesProvider } from '../../context/services';
 import { tapThrough } from '../../layout/containers';
-import type { BaseProps, BindingServices, LayoutNode, StoredRecord } from '../../types';
+import type { BaseProps, LayoutNode, StoredRecord } from '../../types';
 import { isEmpty } from '../../values/maps';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
+import { useRowServices } from '../row-services';
 
 interface ListItemProps {
   /** The list. */
@@ -16,7 +17,7 @@ interface ListItemProps {
 
 /** One row of a list. For everything in it, the row's record comes before those further out. */
 export function ListItem({ object, item, style, children }: ListItemProps) {
-  const services = useRowServices(object, item);
+  const services = useRowServices(object, item, item._meta ?? {});
   const rowStyle = [style, { marginBottom: object.attributes?.rowMargin }];
   return (
     <ServicesProvider value={services}>
@@ -30,23 +31,6 @@ export function ListItem({ object, item, style, children }: ListItemProps) {
     </ServicesProvider>
   );
 }
-
-function useRowServices(object: LayoutNode, item: StoredRecord): BindingServices {
-  const { getBinding, getBindings, getBindingsList } = useServices();
-  return useMemo(() => {
-    const record = { ...item, id: readId(item.id) };
-    const names = [object.id, object.dataBinding?.id];
-    const { datasourceId, tableId } = item._meta ?? {};
-    return {
-      getBinding: (id) => (names.includes(id) ? record : getBinding(id)),
-      getBindings: () => ({ ...getBindings(), [`${datasourceId}.${tableId}`]: item.id }),
-      getBindingsList: () => [...getBindingsList(), item.id],
-    };
-  }, [object, item, getBinding, getBindings, getBindingsList]);
-}
-
-/** Some services write their numeric ids as texts. */
-const readId = (id: string | number) => (/^\d+$/.test(String(id)) ? Number(id) : id);
 
 /** A row that a list body draws by itself: its record is its bound value. */
 export function WrappedListItem({ object, bindingData, renderChildren }: BaseProps) {

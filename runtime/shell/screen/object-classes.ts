@@ -11,6 +11,7 @@ import { Line } from '../../components/Line/Line';
 import { List } from '../../components/List/List';
 import { WrappedListItem } from '../../components/List/ListItem';
 import { Section } from '../../components/Section/Section';
+import { Table } from '../../components/Table/Table';
 import { VideoView } from '../../components/VideoView/VideoView';
 import { WebView } from '../../components/WebView/WebView';
 import { objectTypes } from '../../constants';
@@ -50,6 +51,7 @@ const builtInObjects: ObjectClasses = [
 
   [objectTypes.LIST, List],
   [objectTypes.LIST_ITEM, WrappedListItem],
+  [objectTypes.TABLE, Table],
 
   [objectTypes.INPUT, Input],
   [objectTypes.SELECT, Select],

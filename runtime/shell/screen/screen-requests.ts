@@ -1,7 +1,7 @@
 import { alert } from '../../../platform/alert';
 import { sentryTracingInterceptor } from '../../../platform/tracing';
 import { fetch } from '../../client/records';
-import { isScreenManagedDependency } from '../../client/screen-dependencies';
+import { forScreen, isScreenManagedDependency } from '../../client/screen-dependencies';
 import { PAGE_SIZE } from '../../constants';
 import { getDependencies, getSourceDependencies } from '../../requests/planning';
 import { hasRecord } from '../../requests/stored-records';
@@ -41,9 +41,9 @@ export class ScreenRequests {
   readonly plan = sentryTracingInterceptor(async (): Promise<Dependency[]> => {
     const { component } = this.getScreen();
     try {
-      return getDependencies(component, this.getContext()).filter((entry) =>
-        isScreenManagedDependency(component, entry),
-      );
+      return getDependencies(component, this.getContext())
+        .filter((entry) => isScreenManagedDependency(component, entry))
+        .map((entry) => forScreen(component, entry));
     } catch (error) {
       alert(
         'Failed to load dependencies',

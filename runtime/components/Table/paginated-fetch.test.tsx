@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { expect, it, vi } from 'vitest';
-import { draw } from '../../libraries/draw-in-test';
+import { draw } from '../../../libraries/draw-in-test';
 import {
   bind,
   field,
@@ -10,9 +10,9 @@ import {
   list,
   openMarket,
   record,
-} from '../bindings/fixtures/market';
-import { ServicesProvider } from '../context/services';
-import type { LayoutNode, ScreenDefinition, Services } from '../types';
+} from '../../bindings/fixtures/market';
+import { ServicesProvider } from '../../context/services';
+import type { LayoutNode, ScreenDefinition, Services } from '../../types';
 import { usePaginatedFetch } from './paginated-fetch';
 
 const TABLE: LayoutNode = { id: 'table', type: 'table' };

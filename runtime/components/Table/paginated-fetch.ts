@@ -1,13 +1,16 @@
 import { useEffect, useMemo, useRef } from 'react';
-import { fetch } from '../client/records';
-import { isDependencyForObject, onOutdated } from '../client/screen-dependencies';
-import { PAGE_SIZE } from '../constants';
-import { useServices } from '../context/services';
-import { getDependencies } from '../requests/planning';
-import type { BaseProps, Dependency, ScreenDefinition } from '../types';
+import { fetch } from '../../client/records';
+import { scheduleRecurringTask } from '../../client/recurring-task';
+import { mayPassLater } from '../../client/request-error';
+import { isDependencyForObject, onOutdated } from '../../client/screen-dependencies';
+import { PAGE_SIZE, POLL_INTERVAL } from '../../constants';
+import { usePresence } from '../../context/presence';
+import { useServices } from '../../context/services';
+import { getDependencies } from '../../requests/planning';
+import type { BaseProps, Dependency, ScreenDefinition } from '../../types';
 
 interface PagedObject extends Pick<BaseProps, 'object'> {
-  component: ScreenDefinition;
+  component?: ScreenDefinition;
   pageSize?: number;
   /** Called when an input has changed by which the rows are chosen. */
   goToFirstPage(): void;
@@ -27,6 +30,7 @@ export function usePaginatedFetch(settings: PagedObject) {
 
     const plan = (): Dependency[] => {
       const { component, services } = latest.current;
+      if (!component) return [];
       const state = services.getStore().getState();
       return getDependencies(component, { ...services, state });
     };
@@ -40,10 +44,12 @@ export function usePaginatedFetch(settings: PagedObject) {
     const planPage = (): Dependency[] => {
       const entries = plan();
       if (!isManuallyPaginated(entries)) return [];
-      // Other lists would lose the rows that don't fit on this object's page.
-      return entries.filter(
-        (entry) => !entry.isExternalCollection && (entry.id !== null || isOwn(entry)),
-      );
+      return entries.flatMap((entry) => {
+        if (entry.isExternalCollection) return [];
+        // Others that show the same list have it from the screen: a page would cut theirs.
+        if (isOwn(entry)) return [{ ...entry, bindingId: [latest.current.object.id] }];
+        return entry.id === null ? [] : [entry];
+      });
     };
 
     const fetchPage = (page: number, limit: number) => {
@@ -53,30 +59,45 @@ export function usePaginatedFetch(settings: PagedObject) {
       return Promise.all(planPage().map(fetchEntry));
     };
 
+    /** The first page that has failed: without it, those after it say nothing. */
+    let failedPage: number | undefined;
+
     const fetchPageData = async (page: number, limit = PAGE_SIZE): Promise<void> => {
       // An answer takes away the rows after its own, so the pages have to come in their order.
       const fetched = lastPage.then(() => fetchPage(page, limit));
       lastPage = fetched.catch(() => {});
-      await fetched;
+      try {
+        await fetched;
+        if (failedPage === page) failedPage = undefined;
+      } catch (error) {
+        if (mayPassLater(error)) failedPage = Math.min(page, failedPage ?? page);
+      }
     };
 
-    return { isManuallyPaginated, fetchPageData };
+    const repeatFailed = async () => {
+      const { pageSize } = latest.current;
+      if (failedPage !== undefined) await fetchPageData(failedPage, pageSize);
+    };
+
+    return { isManuallyPaginated, fetchPageData, repeatFailed };
   }, []);
 
   useEffect(() => {
     const { pageSize, services } = latest.current;
-    const fetchFirstPages = async () => {
-      await pages.fetchPageData(0, pageSize);
-      await pages.fetchPageData(1, pageSize);
-    };
-    // The store has been told of the failure, as of any other.
-    fetchFirstPages().catch(() => {});
+    pages.fetchPageData(0, pageSize);
+    pages.fetchPageData(1, pageSize);
     return onOutdated(
       services.getStore(),
       () => latest.current.component,
       () => latest.current.goToFirstPage(),
     );
   }, [pages]);
+
+  const { topScreen } = usePresence();
+  useEffect(
+    () => (topScreen ? scheduleRecurringTask(pages.repeatFailed, POLL_INTERVAL, true) : undefined),
+    [pages, topScreen],
+  );
 
   return pages;
 }

@@ -1,0 +1,85 @@
+import { createContext, memo, type ReactNode, useContext, useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { platformName } from '../../../platform/platform-name';
+import { ServicesProvider } from '../../context/services';
+import type { BindingSource, LayoutNode } from '../../types';
+import { isEqual } from '../../values/equal';
+import { isEmpty } from '../../values/maps';
+import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
+import { useRowServices } from '../row-services';
+import type { TableRecord } from './columns';
+import { TableCell } from './TableCell';
+import type { TableTheme } from './theme';
+
+interface TableRowProps {
+  datasource: BindingSource;
+  data: TableRecord;
+  theme: TableTheme;
+  tableObject: LayoutNode;
+  /** The column keeps its width, and shows in another place. */
+  hideFirstColumn?: boolean;
+}
+
+/** One record. A tap on it acts on that record. */
+export const TableRow = memo(function TableRow(props: TableRowProps) {
+  const { datasource, data, tableObject } = props;
+  const services = useRowServices(tableObject, data.record, datasource);
+  const content = <TableRowContent {...props} />;
+  return (
+    <ServicesProvider value={services}>
+      {isEmpty(tableObject.actions) ? (
+        content
+      ) : (
+        <ActionWrapper object={tableObject} hitSlop={0}>
+          {content}
+        </ActionWrapper>
+      )}
+    </ServicesProvider>
+  );
+}, isEqual);
+
+function TableRowContent({ data, theme, hideFirstColumn, tableObject }: TableRowProps) {
+  const { isHovering, ...pointer } = useContextRowHovering(tableObject.id, data.id);
+  return (
+    <View style={[styles.row, theme.row, isHovering && theme.rowHover]} {...pointer}>
+      {data.cells.map((cell, position) => (
+        <View key={cell.fieldId} style={[styles.cell, cell.style]}>
+          {!(hideFirstColumn && position === 0) && <TableCell cell={cell} theme={theme} />}
+        </View>
+      ))}
+    </View>
+  );
+}
+
+type Hovering = [row: string | null, set: (row: string | null) => void];
+
+const TableContext = createContext<Hovering>([null, () => {}]);
+
+/** Both halves of a row under the pointer are lit, one row at a time. */
+export function TableContextProvider({ children }: { children: ReactNode }) {
+  const [row, setRow] = useState<string | null>(null);
+  const hovering = useMemo<Hovering>(() => [row, setRow], [row]);
+  return <TableContext.Provider value={hovering}>{children}</TableContext.Provider>;
+}
+
+function useContextRowHovering(tableObjectId: string, rowId: string | number) {
+  const [hoveringRow, setHoveringRow] = useContext(TableContext);
+  if (platformName() !== 'web') return { isHovering: false };
+  const row = `${tableObjectId}--${rowId}`;
+  return {
+    isHovering: hoveringRow === row,
+    onPointerEnter: () => setHoveringRow(row),
+    onPointerLeave: () => setHoveringRow(null),
+  };
+}
+
+const styles = StyleSheet.create({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: 55,
+    borderBottomWidth: 1,
+    borderBottomColor: '#ccc',
+  },
+  cell: { flex: 1, alignItems: 'flex-start', padding: 10, paddingLeft: 20 },
+});
