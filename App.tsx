@@ -12,6 +12,7 @@ import { setMessageStreams } from './platform/push';
 import { setAnalyticsURL } from './runtime/client/analytics';
 import { createAssetLookup } from './runtime/shell/asset-url';
 import { RunnerWrapper } from './runtime/shell/RunnerWrapper';
+import type { AppObject } from './runtime/types';
 
 setImageCDNDomain(settings.imageCDNDomain);
 setAnalyticsURL(settings.analyticsURL);
@@ -25,17 +26,42 @@ const Gallery =
     ? lazy(async () => ({ default: (await import('./libraries/gallery/Gallery')).Gallery }))
     : undefined;
 
-/** The host of the runtime: hands it this app's definition, its components and its services. */
+/**
+ * For those who write screens: what their language can do, at "?sampler=<screen>". A phone has no address,
+ * so the build names the screen: EXPO_PUBLIC_SAMPLER=<screen>. No release holds it.
+ */
+const hasSampler = __DEV__ || process.env.EXPO_PUBLIC_SAMPLER;
+const sampler = hasSampler ? findSampler() : undefined;
+
+function findSampler() {
+  const { search } = globalThis.location ?? {};
+  const name =
+    search === undefined
+      ? process.env.EXPO_PUBLIC_SAMPLER
+      : /^\?sampler=?([\w-]*)$/.exec(search)?.[1];
+  if (name === undefined) return undefined;
+  return lazy(async () => {
+    const { openSampler } = await import('./sampler');
+    const samples = openSampler(name);
+    return { default: () => <Host app={samples} /> };
+  });
+}
+
 export default function App() {
   const hasFonts = useFonts();
   if (!hasFonts) return null;
-  if (Gallery) {
-    return (
-      <Suspense>
-        <Gallery />
-      </Suspense>
-    );
-  }
+  const Page = Gallery ?? sampler;
+  return Page ? (
+    <Suspense>
+      <Page />
+    </Suspense>
+  ) : (
+    <Host app={app} />
+  );
+}
+
+/** The host of the runtime: hands it an app's definition, its components and its services. */
+function Host({ app }: { app: AppObject }) {
   return (
     <RunnerWrapper
       app={app}

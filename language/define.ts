@@ -35,7 +35,8 @@ export interface ScreenIdentity {
  */
 export interface ScreenSource extends Partial<Omit<ScreenDefinition, Gathered | 'onVisit'>> {
   screen: ScreenIdentity;
-  body: ObjectSource;
+  /** Several stand one below the other; a screen that is one long list shows the first alone. */
+  body: ObjectSource | ObjectSource[];
   fixed?: ObjectSource;
   onVisit?: Steps;
 }
@@ -92,7 +93,9 @@ export function defineScreen(source: ScreenSource): ScreenDefinition {
   const { screen, body, fixed, onVisit, ...settings } = withPlaces(source);
   const assembly = new ScreenAssembly(screen.id);
   const layout = {
-    body: [assembly.node(body, 'body')],
+    body: Array.isArray(body)
+      ? body.map((part, index) => assembly.node(part, `body.${index}`))
+      : [assembly.node(body, 'body')],
     fixed: fixed ? [assembly.node(fixed, 'fixed')] : [],
   };
   const visit = onVisit && assembly.group(onVisit, 'onVisit');

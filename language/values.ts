@@ -107,6 +107,11 @@ export const is = {
   /** A text or a date that is there. */
   filled: (): Comparison => ({ comparator: comparators.NOT_EQUAL }),
   missing: (): Comparison => ({ comparator: comparators.EQUAL }),
+  /** A text in which these letters stand somewhere. */
+  containing: (value: Source): Comparison => ({
+    comparator: comparators.CONTAINS,
+    comparison: value,
+  }),
   above: (value: Source): Comparison => ({
     comparator: comparators.GREATER_THAN,
     comparison: value,

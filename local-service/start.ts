@@ -1,4 +1,5 @@
 import type { Database } from './database';
+import { hideSampler } from './records/model';
 import { refreshSampleTimes, writeChoices, writeSampleData } from './sample/sample-data';
 import { createServer, openService } from './server';
 import type { Service } from './service';
@@ -19,6 +20,7 @@ export async function startService({ folder, port, host = 'localhost', isTest = 
       'With --test, everybody who reaches the service can be anybody: leave out --host.',
     );
   }
+  if (!isPrivate) hideSampler();
   const service = openService(folder);
   const app = createServer(service);
   if (isTest) addTestHooks(app, service);

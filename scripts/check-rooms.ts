@@ -58,7 +58,10 @@ const ROOMS: Record<string, string[]> = {
   [MANIFESTS]: FORMAT,
   platform: [],
 
-  'local-service': [...FORMAT, ...DATA_MODEL],
+  // An example of the language, with a data model that builds on the app's.
+  sampler: [...FORMAT, 'language', 'app-definition'],
+
+  'local-service': [...FORMAT, ...DATA_MODEL, 'sampler/data-model.ts'],
   e2e: [...FORMAT, ...DATA_MODEL, 'app-definition/screen-ids.ts', 'language/define.ts'],
 };
 
@@ -70,6 +73,7 @@ const WITHOUT_REACT = [
   'language',
   'app-definition',
   'screens',
+  'sampler',
   'runtime/values',
   'runtime/bindings',
   'runtime/requests',

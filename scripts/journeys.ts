@@ -5,7 +5,7 @@ import { APP_FOLDER, SERVICE_URL } from '../e2e/addresses';
 import { ensureChromium } from './chromium';
 
 function run(program: string, args: string[]) {
-  const env = { ...process.env, EXPO_PUBLIC_SERVICES_URL: SERVICE_URL };
+  const env = { ...process.env, EXPO_PUBLIC_SERVICES_URL: SERVICE_URL, EXPO_PUBLIC_SAMPLER: '1' };
   const { status } = spawnSync('npx', [program, ...args], { env, stdio: 'inherit' });
   if (status !== 0) process.exit(status ?? 1);
 }

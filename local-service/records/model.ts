@@ -1,9 +1,15 @@
 import { DATASOURCE, FIELDS, TABLES } from '../../app-definition/data-ids';
 import { datasources } from '../../app-definition/data-model';
 import type { Field, Relation, Table } from '../../runtime/types/data-model';
+import { samplerTables } from '../../sampler/data-model';
 import { refuse } from '../requests';
 
-const { tables } = datasources[DATASOURCE];
+const tables: Record<string, Table> = { ...datasources[DATASOURCE].tables, ...samplerTables };
+
+/** The sampler's tables are for this machine alone: everybody who is signed in may write them. */
+export function hideSampler(): void {
+  for (const tableId of Object.keys(samplerTables)) delete tables[tableId];
+}
 
 /** A sign-up addresses the users table as "users". */
 export function tableOf(tableId: unknown): Table {

@@ -1,5 +1,6 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { Table } from '../../runtime/types/data-model';
+import { samplerTables } from '../../sampler/data-model';
 import { type Caller, signedIn } from '../accounts/caller';
 import { refuse } from '../requests';
 import type { StoredRecord, Values } from './records';
@@ -14,6 +15,9 @@ const OWNER: Record<string, string> = {
   [TABLES.savedSpots]: FIELDS.savedSpots.user,
 };
 
+/** Everybody who is signed in may try out what the sampler shows. */
+const isSampler = (table: Table) => Object.hasOwn(samplerTables, table.tableId);
+
 const isUser = (table: Table) => table.tableId === TABLES.users;
 const allow = (isAllowed: boolean) => {
   if (!isAllowed) throw refuse(403, 'This account may not do that.');
@@ -24,7 +28,9 @@ const isOwner = (caller: Caller, { table, id, values }: StoredRecord) =>
 
 /** Anybody may sign up. Customers are approved at once, vendors wait for the administrator. */
 export function checkCreate(caller: Caller | undefined, table: Table, values: Values) {
-  if (isUser(table)) {
+  if (isSampler(table)) {
+    signedIn(caller);
+  } else if (isUser(table)) {
     if (values[users.vendor]) values[users.approved] = null;
   } else {
     allow(signedIn(caller).id === values[OWNER[table.tableId]]);
@@ -32,6 +38,7 @@ export function checkCreate(caller: Caller | undefined, table: Table, values: Va
 }
 
 export function checkChange(caller: Caller, record: StoredRecord, changes: Values) {
+  if (isSampler(record.table)) return;
   if (caller.isAdministrator && isUser(record.table)) return;
   const changed = Object.keys(changes).filter((id) => changes[id] !== (record.values[id] ?? null));
   // A follower touches the vendor's record, so that the vendor's app fetches it again.
@@ -46,7 +53,7 @@ export function checkChange(caller: Caller, record: StoredRecord, changes: Value
 }
 
 export function checkDelete(caller: Caller, record: StoredRecord) {
-  allow(isOwner(caller, record));
+  allow(isSampler(record.table) || isOwner(caller, record));
 }
 
 const isOwnAccount = (caller: Caller, record: StoredRecord) =>

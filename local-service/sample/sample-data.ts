@@ -6,6 +6,7 @@ import type { Values } from '../records/records';
 import { SAMPLE_PASSWORD, SAMPLE_TEMPORARY_PASSWORD } from './accounts';
 import { customerReviews, posts, spots, templates } from './activity';
 import { choices } from './choices';
+import { menusWithDishes } from './dishes';
 import { customers, vendors } from './people';
 import { drawSamplePictures, type Pictures } from './pictures';
 import { Clock, type SampleRecord } from './sample-record';
@@ -18,6 +19,7 @@ const sampleRecords = (clock: Clock, pictures: Pictures): SampleRecord[] => [
   ...spots(clock),
   ...templates(clock),
   ...customerReviews(clock),
+  ...menusWithDishes(clock, pictures),
 ];
 
 /** Replaces everything in the database. */

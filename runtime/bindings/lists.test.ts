@@ -18,7 +18,8 @@ const vendors = [
   { id: 2, name: 'Bowl', vendor: true, stars: 5, place: at(1), open: '2024-05-01T14:00:00Z' },
   { id: 3, name: 'Ann', vendor: false, stars: 3, place: null },
   { id: 4, name: 'Tea', vendor: null, stars: 5, place: at(2) },
-  { id: 5, name: null, stars: 1 },
+  // Its cuisine did not come along: the service has judged it.
+  { id: 5, name: null, stars: 1, cuisine: 9 },
 ];
 
 function show(settings: Partial<BindingSource>, place?: LocationRecord) {
@@ -84,7 +85,7 @@ it.each<[string, unknown, number[]]>([
         },
       ],
     ],
-    [1],
+    [1, 5],
   ],
 ])('filters by %s', (_, filter, ids) => {
   expect(filtered(filter)).toStrictEqual(ids);

@@ -13,7 +13,7 @@ import { isMap, mapObject } from '../values/maps';
 import { empty, evaluateCondition } from './conditions';
 import type { Evaluate, StateContext } from './context';
 import { kilometersBetweenLocations } from './distance';
-import { getBindingDataType } from './sources';
+import { getBindingDataType, isLink } from './sources';
 
 /** A condition whose comparisons are values. */
 export interface EvaluatedCondition extends Pick<FilterCondition, 'comparator'> {
@@ -117,12 +117,26 @@ function makeTest(
         typeof fieldId === 'string'
           ? record[fieldId]
           : evaluate(fieldId, { ...context, getBinding: () => record });
+      // The service has looked at it: a record that did not come along says nothing against the row.
+      if (
+        value === undefined &&
+        typeof fieldId !== 'string' &&
+        hasUnknownRelation(record, fieldId)
+      ) {
+        return true;
+      }
       return evaluateCondition(value, comparator, dataType, comparison, comparison2, options);
     } catch (error) {
       console.error('filter error:', error);
       return false;
     }
   };
+}
+
+/** Whether the record names a related one of which only the id is known here. */
+function hasUnknownRelation(record: StoredRecord, { source }: Binding): boolean {
+  const relation = isLink(source) && isLink(source.source) ? source.source.fieldId : undefined;
+  return Boolean(relation && record[relation]) && record[`${relation}_value`] === undefined;
 }
 
 /** The type of a field as the data model has it; a relation is compared as it stands. */

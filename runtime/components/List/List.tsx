@@ -1,12 +1,13 @@
 import { useMemo } from 'react';
 import { ActivityIndicator, View, type ViewStyle } from 'react-native';
-import { bindingTypes } from '../../constants';
+import { bindingTypes, objectTypes } from '../../constants';
 import { tapThrough } from '../../layout/containers';
 import { getColumnCount } from '../../layout/list-columns';
 import { ResponsiveRow, useListItems } from '../../layout/ResponsiveRow';
 import type { BaseProps, Binding, LayoutNode, StoredRecord } from '../../types';
 import { ListItem } from './ListItem';
 import { ListWrapper } from './ListWrapper';
+import { useSortedRecords } from './sort-items';
 
 /** Draws its template once for each record that it is bound to. */
 export function List(props: BaseProps) {
@@ -19,11 +20,12 @@ export function List(props: BaseProps) {
     [isPlaced, object, isMasonry],
   );
 
+  const records = useSortedRecords(object, Array.isArray(bindingData) ? bindingData : undefined);
+
   const isBound = (object.dataBinding as Binding | undefined)?.bindingType === bindingTypes.LIST;
   const isLoading = isBound && !Array.isArray(bindingData);
-  useListItems(isPlaced ? pushId : undefined, isLoading ? undefined : (bindingData ?? []));
+  useListItems(isPlaced ? pushId : undefined, isLoading ? undefined : records);
   if (isLoading) return <ListLoading />;
-  const records: StoredRecord[] = bindingData ?? [];
 
   const renderItem = (item: StoredRecord, index: number) => {
     if (template.length === 0) return null;
@@ -62,18 +64,26 @@ export function ListLoading() {
   );
 }
 
-/** The cells of a row stretch to the height of the tallest one. */
+/** The cells of a row are as high as the tallest one, whatever is in them. */
 function getTemplate({ children = [] }: LayoutNode, isMasonry: boolean): LayoutNode[] {
   const [template] = children;
   if (!template || isMasonry) return children.slice(0, 1);
-  const stretch = (node: LayoutNode): LayoutNode => ({
-    ...node,
-    layout: { ...node.layout, flex: 1, alignSelf: 'stretch' } as LayoutNode['layout'],
-  });
+  const share = template.type === objectTypes.ROW ? SHARE_OF_WIDTH : GROWTH;
   return [
     {
-      ...stretch(template),
-      children: template.children?.map((child) => (child.children ? stretch(child) : child)),
+      ...stretch(template, GROWTH),
+      children: template.children?.map((child) =>
+        child.children?.length ? stretch(child, share) : child,
+      ),
     },
   ];
 }
+
+/** From the height of the content on: browsers would begin at none, and press it together. */
+const GROWTH = { flexGrow: 1, flexShrink: 0, flexBasis: 'auto' } as const;
+const SHARE_OF_WIDTH = { flex: 1 };
+
+const stretch = (node: LayoutNode, growth: object): LayoutNode => ({
+  ...node,
+  layout: { ...node.layout, ...growth, alignSelf: 'stretch' } as LayoutNode['layout'],
+});

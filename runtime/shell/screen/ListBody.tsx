@@ -1,6 +1,7 @@
 import { useMemo, useRef } from 'react';
 import { FlatList, RefreshControl, View } from 'react-native';
 import { ListLoading } from '../../components/List/List';
+import { useSortedRecords } from '../../components/List/sort-items';
 import { objectTypes } from '../../constants';
 import type { LayoutNode, StoredRecord } from '../../types';
 import { MultipleObjectRenderer, ObjectRenderer, useBoundState } from './ObjectRenderer';
@@ -26,7 +27,8 @@ export function ListBody({
   const position = children.findIndex(isListObject);
   const list = children[position];
   const { bindingData, visible } = useBoundState({ object: list });
-  const records: StoredRecord[] = visible && Array.isArray(bindingData) ? bindingData : [];
+  const isShown = visible && Array.isArray(bindingData);
+  const records = useSortedRecords(list, isShown ? bindingData : undefined);
   const row = useMemo<LayoutNode>(() => ({ ...list, type: objectTypes.LIST_ITEM }), [list]);
 
   return (

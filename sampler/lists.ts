@@ -1,0 +1,146 @@
+import { openModal, run } from '../language/actions';
+import { APP_BAR_HEIGHT, appBar } from '../language/app-bar';
+import { filledButton } from '../language/buttons';
+import { defineScreen, type ObjectSource, type ScreenIdentity } from '../language/define';
+import { GREY } from '../language/greys';
+import { textInput } from '../language/inputs';
+import { grid, list } from '../language/lists';
+import { card, column, label, row, spacer, wrapper } from '../language/objects';
+import { pageMargin } from '../language/page';
+import { picture, pictureOf } from '../language/pictures';
+import { screen } from '../language/screen';
+import { commas } from '../language/values';
+import { imageTypes } from '../runtime/constants';
+import { DISHES, dishes, MENUS, menus } from './data-model';
+import { every, rowOf, SCREENS } from './words';
+
+const openDish = () => run(openModal(SCREENS.dish));
+
+const dishRow = (list: string) => {
+  const dish = rowOf(DISHES, list);
+  return card([
+    row([
+      label([dish.field(dishes.name)], { fontWeight: '600' }),
+      spacer(),
+      label(['$', commas(dish.field(dishes.price))], { color: GREY }),
+    ]),
+  ]);
+};
+
+/** A body that is one long list draws only the rows near the window, and fetches them in pages. */
+const listBody = (identity: ScreenIdentity, reverseScroll: boolean) =>
+  defineScreen({
+    screen: identity,
+    reverseScroll,
+    fixed: wrapper([appBar({ title: reverseScroll ? 'Newest at the end' : 'All dishes' })]),
+    body: [
+      wrapper(
+        [
+          label('45 dishes', {
+            isHeading: true,
+            fontSize: 24,
+            fontWeight: '700',
+            layout: { marginTop: APP_BAR_HEIGHT, ...pageMargin },
+          }),
+          list(
+            {
+              id: 'dishes',
+              records: every(DISHES).sortedBy(dishes.name),
+              isPaged: true,
+              rowMargin: 12,
+              layout: { marginTop: 16, marginBottom: 16, ...pageMargin },
+              onTap: openDish(),
+            },
+            dishRow('dishes'),
+          ),
+          filledButton('That is all', { layout: pageMargin }, run()),
+        ],
+        { flex: 1, paddingBottom: 24 },
+      ),
+      // A body that is one list draws nothing beside it.
+      label('Nobody sees this.'),
+    ],
+  });
+
+export const longList = listBody(SCREENS.listBody, false);
+export const reversedList = listBody(SCREENS.reversedList, true);
+
+const dishCell = (list: string, isHigh = false) => {
+  const dish = rowOf(DISHES, list);
+  return column(
+    [
+      picture({
+        imageType: imageTypes.DYNAMIC,
+        imageBinding: pictureOf(dish.field(dishes.photo)),
+        imageResize: 'cover',
+        layout: { height: 90 },
+      }),
+      label([dish.field(dishes.name)], { fontWeight: '600', layout: { marginTop: 4 } }),
+      ...(isHigh ? [label([dish.field(dishes.story)], { fontSize: 12, color: GREY })] : []),
+    ],
+    { marginRight: 8 },
+  );
+};
+
+/** Several lists below each other: each in a column of its own, or the screen would be one long list. */
+const part = (words: string, list: ObjectSource) =>
+  column([label(words, { isHeading: true, fontSize: 20, fontWeight: '700' }), list], {
+    marginTop: 24,
+  });
+
+const menu = rowOf(MENUS, 'menus');
+
+export const lists = screen(SCREENS.lists, {
+  fixed: [appBar({ title: 'Lists' })],
+  layout: { paddingTop: APP_BAR_HEIGHT, ...pageMargin },
+  body: [
+    part(
+      'A grid of two columns',
+      grid(
+        {
+          id: 'grid',
+          columns: 2,
+          records: every(DISHES).first(5),
+          rowMargin: 12,
+          onTap: openDish(),
+          layout: { marginTop: 8 },
+        },
+        dishCell('grid'),
+      ),
+    ),
+    part(
+      'Columns that stack by themselves',
+      grid(
+        {
+          id: 'masonry',
+          columns: 2,
+          isMasonry: true,
+          records: every(DISHES).first(5),
+          rowMargin: 12,
+          layout: { marginTop: 8 },
+        },
+        dishCell('masonry', true),
+      ),
+    ),
+    part(
+      'A list in a list',
+      list(
+        { id: 'menus', records: every(MENUS), rowMargin: 16, layout: { marginTop: 8 } },
+        column([
+          label([menu.field(menus.name)], { fontWeight: '600' }),
+          textInput({ id: 'note', placeholder: 'A note for this menu...' }),
+          list(
+            {
+              id: 'dishes of a menu',
+              records: menu.related(menus.dishes).first(3),
+              rowMargin: 8,
+              onTap: openDish(),
+              layout: { marginTop: 8 },
+            },
+            dishRow('dishes of a menu'),
+          ),
+        ]),
+      ),
+    ),
+  ],
+});
