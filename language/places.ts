@@ -25,7 +25,13 @@ export function withPlaces(source: ScreenSource): ScreenSource {
   if (source.layoutVersion !== '0.3') return source;
   const { width = PHONE.width, height = PHONE.height, body, fixed } = source;
   const place = (root: ObjectSource) => placeObjects(root, { width, height });
-  return { ...source, width, height, body: place(body), ...(fixed && { fixed: place(fixed) }) };
+  return {
+    ...source,
+    width,
+    height,
+    body: Array.isArray(body) ? body.map(place) : place(body),
+    ...(fixed && { fixed: place(fixed) }),
+  };
 }
 
 function placeObjects(root: ObjectSource, design: Size): ObjectSource {
