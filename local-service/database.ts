@@ -90,7 +90,16 @@ export class Database {
 
   /** Everything that `work` writes is there afterwards, or nothing of it. */
   transaction<Result>(work: () => Result): Result {
-    return this.#sql.transaction(work).immediate() as Result;
+    this.#sql.exec('BEGIN IMMEDIATE');
+    try {
+      const result = work();
+      this.#sql.exec('COMMIT');
+      return result;
+    } catch (error) {
+      // A full disk has ended it already; a second error would hide the one that says so.
+      if (this.#sql.inTransaction) this.#sql.exec('ROLLBACK');
+      throw error;
+    }
   }
 
   close() {

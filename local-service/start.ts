@@ -1,4 +1,5 @@
 import type { Database } from './database';
+import { removeUnfinished } from './files/stored-files';
 import { hideSampler } from './records/model';
 import { refreshSampleTimes, writeChoices, writeSampleData } from './sample/sample-data';
 import { createServer, openService } from './server';
@@ -26,6 +27,7 @@ export async function startService({ folder, port, host = 'localhost', isTest = 
   if (isTest) addTestHooks(app, service);
   // Where everybody may sign up, the first to take the administrator's address would be in charge.
   if (!isPrivate) service.administratorEmail = '';
+  await removeUnfinished(service.uploadsFolder);
   await prepareDatabase(service, isPrivate);
   await app.listen({ port, host });
   const { port: actualPort } = app.server.address() as { port: number };

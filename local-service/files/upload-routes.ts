@@ -1,10 +1,11 @@
 import { randomUUID } from 'node:crypto';
-import { open, readFile, rename } from 'node:fs/promises';
+import { readFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
 import { imageSize } from 'image-size';
 import { objectOf, refuse } from '../requests';
 import type { Service } from '../service';
+import { storeFile } from './stored-files';
 
 const MEGABYTE = 1024 * 1024;
 const LARGEST_FILE = 50 * MEGABYTE;
@@ -34,7 +35,7 @@ export function addUploadRoute(app: FastifyInstance, { uploadsFolder }: Service)
     const ending = /\.[a-z0-9]{1,8}$/.exec(filename.toLowerCase())?.[0] ?? '';
     const measures = ending in PICTURE_TYPES ? measure(bytes) : {};
     const url = `${randomUUID()}${ending}`;
-    await writeSafely(uploadsFolder, url, bytes);
+    await storeFile(uploadsFolder, url, bytes);
     return { url, filename, size: bytes.length, ...measures };
   });
 }
@@ -55,19 +56,6 @@ export function addFileRoute(app: FastifyInstance, { uploadsFolder }: Service) {
       .header('cache-control', 'public, max-age=31536000, immutable')
       .send(bytes);
   });
-}
-
-/** The file stands under its name only when all of it is on the disk. */
-async function writeSafely(folder: string, name: string, bytes: Buffer) {
-  const unfinished = join(folder, `${name}.unfinished`);
-  const file = await open(unfinished, 'wx');
-  try {
-    await file.writeFile(bytes);
-    await file.sync();
-  } finally {
-    await file.close();
-  }
-  await rename(unfinished, join(folder, name));
 }
 
 /** Width and height as the picture is shown: phones store some lying on their side. */
