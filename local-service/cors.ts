@@ -9,7 +9,7 @@ const isLoopback = (origin: string) =>
  */
 export async function allowLocalPages(request: FastifyRequest, reply: FastifyReply) {
   const { origin } = request.headers;
-  reply.header('vary', 'Origin');
+  reply.header('vary', 'Origin, Accept-Encoding');
   if (!origin || !isLoopback(origin)) return;
   reply.header('access-control-allow-origin', origin);
   if (request.method !== 'OPTIONS') return;

@@ -92,3 +92,13 @@ test('an upload gets a name of its own and comes back as what it is', async () =
   const downloaded = await fetch(`${address}/files/${page.url}`);
   expect(downloaded.headers.get('content-disposition')).toBe('attachment');
 });
+
+test('long answers travel compressed to whoever can read them', async () => {
+  for (let count = 0; count < 20; count += 1) createUser(`user-${count}`);
+  const list = (encoding: string) =>
+    fetch(address + USERS, { headers: { 'accept-encoding': encoding } });
+  const [compressed, plain] = [await list('gzip, br'), await list('identity')];
+  expect(compressed.headers.get('content-encoding')).toBe('gzip');
+  expect(plain.headers.get('content-encoding')).toBeNull();
+  expect(await compressed.json()).toEqual(await plain.json());
+});

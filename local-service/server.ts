@@ -10,6 +10,7 @@ import { DATASOURCE } from '../app-definition/data-ids';
 import { addSessionRoutes } from './accounts/session-routes';
 import { Tokens } from './accounts/tokens';
 import { addUserValueRoutes } from './accounts/user-value-routes';
+import { compressTexts } from './compress';
 import { allowLocalPages } from './cors';
 import { Database } from './database';
 import { addAssetRoute } from './files/asset-routes';
@@ -49,6 +50,7 @@ export function createServer(service: Service): FastifyInstance {
     },
   });
   app.addHook('onRequest', allowLocalPages);
+  app.addHook('onSend', compressTexts);
   app.setErrorHandler(answerError);
   app.setNotFoundHandler(() => {
     throw refuse(404, 'There is nothing at this address.');
