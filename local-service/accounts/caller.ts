@@ -9,14 +9,19 @@ import type { Service } from '../service';
 export interface Caller {
   id: number;
   isAdministrator: boolean;
+  isApprovedVendor: boolean;
 }
 
 /** The user whom a token names; none for a token that is missing, expired or foreign. */
 export function userOf(service: Service, token: unknown): Caller | undefined {
   const user = findRecord(service.db, tableOf(TABLES.users), service.tokens.read(token));
   if (!user) return undefined;
-  const isAdministrator = user.values[FIELDS.users.email] === service.administratorEmail;
-  return { id: user.id, isAdministrator };
+  const { email, vendor, approved } = FIELDS.users;
+  return {
+    id: user.id,
+    isAdministrator: user.values[email] === service.administratorEmail,
+    isApprovedVendor: Boolean(user.values[vendor] && user.values[approved]),
+  };
 }
 
 /** The app goes on sending a token that has run out, so whoever may read without one still may. */

@@ -12,7 +12,7 @@ const kansas = create('states', { [states.name]: 'Kansas' });
 const spotOfBob = create('scheduledSpots', { [scheduledSpots.user]: bob });
 const reviewOfAnn = create('reviews', { [reviews.user]: ann, [reviews.vendor]: bob });
 
-const [GUEST, USERS] = [0, TABLES.users];
+const [GUEST, USERS, SPOTS] = [0, TABLES.users, TABLES.scheduledSpots];
 const followersOfBob = `${USERS}/${bob}/${users.followers}`;
 const link = (id: number) => ({ tableId: USERS, id });
 
@@ -116,6 +116,39 @@ test('a customer who turns into a vendor waits for approval', async () => {
     ann,
   );
   expect(body[users.approved]).toBeNull();
+});
+
+test('without approval, a vendor stands on no list that customers read', async () => {
+  const tonight = new Date(Date.now() + 60 * 60 * 1000).toISOString();
+  const open = { [users.currentlyOpen]: true, [users.availableUntil]: tonight };
+  const closed = { [users.currentlyOpen]: null, [users.availableUntil]: null };
+  const signUp = { email: 'truck@plates.example', password: 'x', [users.vendor]: true, ...open };
+  const { body: truck } = await send('POST', `${TABLES_PATH}/users`, signUp);
+  expect(truck).toMatchObject(closed);
+
+  const change = (changes: object, caller = truck.id) =>
+    send('PUT', `${TABLES_PATH}/${USERS}/${truck.id}`, changes, caller);
+  const schedule = () =>
+    send('POST', `${TABLES_PATH}/${SPOTS}`, { [scheduledSpots.user]: truck.id }, truck.id);
+  const statuses = async () => [
+    (await change({ [users.availableUntil]: tonight })).status,
+    (await change({ [users.currentlyOpen]: true })).status,
+    (await schedule()).status,
+  ];
+  expect(await statuses()).toEqual([403, 403, 403]);
+  const past = { [users.currentlyOpen]: false, [users.availableUntil]: '2024-05-01T15:07:00Z' };
+  expect((await change({ ...past, [users.city]: 'Derby' })).status).toBe(200);
+
+  await change({ [users.approved]: true }, admin);
+  expect(await statuses()).toEqual([200, 200, 200]);
+  expect((await change({ [users.approved]: false }, admin)).body).toMatchObject(closed);
+  expect(await statuses()).toEqual([403, 403, 403]);
+
+  // No way around it leads over an account that is no vendor's for a while.
+  await change({ [users.vendor]: false });
+  expect((await schedule()).status).toBe(403);
+  await change(open);
+  expect((await change({ [users.vendor]: true })).body).toMatchObject(closed);
 });
 
 test.each([

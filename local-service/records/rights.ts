@@ -26,30 +26,50 @@ const allow = (isAllowed: boolean) => {
 const isOwner = (caller: Caller, { table, id, values }: StoredRecord) =>
   caller.id === (isUser(table) ? id : values[OWNER[table.tableId]]);
 
+/** As long as the administrator has not let them in, vendors stand on nobody's list. */
+const CLOSED: Values = { [users.currentlyOpen]: null, [users.availableUntil]: null };
+const LISTED: string[] = [TABLES.vendorPosts, TABLES.scheduledSpots, TABLES.savedSpots];
+
 /** Anybody may sign up. Customers are approved at once, vendors wait for the administrator. */
 export function checkCreate(caller: Caller | undefined, table: Table, values: Values) {
   if (isSampler(table)) {
     signedIn(caller);
   } else if (isUser(table)) {
-    if (values[users.vendor]) values[users.approved] = null;
+    if (values[users.vendor]) Object.assign(values, { [users.approved]: null, ...CLOSED });
   } else {
-    allow(signedIn(caller).id === values[OWNER[table.tableId]]);
+    const { id, isApprovedVendor } = signedIn(caller);
+    allow(id === values[OWNER[table.tableId]]);
+    allow(isApprovedVendor || !LISTED.includes(table.tableId));
   }
 }
 
 export function checkChange(caller: Caller, record: StoredRecord, changes: Values) {
   if (isSampler(record.table)) return;
-  if (caller.isAdministrator && isUser(record.table)) return;
-  const changed = Object.keys(changes).filter((id) => changes[id] !== (record.values[id] ?? null));
-  // A follower touches the vendor's record, so that the vendor's app fetches it again.
-  if (isUser(record.table) && !changed.length) return;
+  if (isUser(record.table)) return checkAccountChange(caller, record, changes);
   allow(
     isOwner(caller, record) &&
       isOwner(caller, { ...record, values: { ...record.values, ...changes } }),
   );
-  allow(!changed.includes(users.approved));
+}
+
+function checkAccountChange(caller: Caller, { id, values }: StoredRecord, changes: Values) {
+  const changed = Object.keys(changes).filter((it) => changes[it] !== (values[it] ?? null));
+  const changesTo = (fieldId: string) => (changed.includes(fieldId) ? changes[fieldId] : undefined);
+  // A follower touches the vendor's record, so that the vendor's app fetches it again.
+  if (!changed.length) return;
+  const { isAdministrator } = caller;
+  allow(isAdministrator || (caller.id === id && !changed.includes(users.approved)));
+
+  const becomesVendor = changesTo(users.vendor);
   // Who turns into a vendor waits for approval like any other.
-  if (changes[users.vendor] && changed.includes(users.vendor)) changes[users.approved] = null;
+  if (becomesVendor && !isAdministrator) changes[users.approved] = null;
+  if (becomesVendor || changesTo(users.approved) === null) Object.assign(changes, CLOSED);
+
+  const { [users.vendor]: isVendor, [users.approved]: isApproved } = { ...values, ...changes };
+  const opens =
+    changesTo(users.currentlyOpen) ||
+    String(changesTo(users.availableUntil) ?? '') > new Date().toISOString();
+  allow(isAdministrator || !isVendor || Boolean(isApproved) || !opens);
 }
 
 export function checkDelete(caller: Caller, record: StoredRecord) {

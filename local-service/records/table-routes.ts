@@ -94,7 +94,8 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
     const record = existing(table, String(id));
     const values = readWrittenValues(db, table, body, record);
     delete values[approved];
-    checkChange({ id: senderId, isAdministrator: false }, record, values);
+    const sender = { id: senderId, isAdministrator: false, isApprovedVendor: false };
+    checkChange(sender, record, values);
     return answerOf(db, changeRecord(db, record, withoutSecrets(values)));
   }
 
