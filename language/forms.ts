@@ -2,7 +2,7 @@ import { bindingTypes, objectTypes } from '../runtime/constants';
 import type { Attributes, Source } from '../runtime/types';
 import type { ObjectSource, Steps } from './define';
 import { type ObjectSettings, object } from './objects';
-import { pageMargin } from './page';
+import { pageSpan, USUAL_WIDTH } from './page';
 import { Chain, type HostedData } from './sources';
 import { bound } from './values';
 
@@ -32,6 +32,7 @@ interface Form extends Omit<ObjectSettings, 'onTap'> {
   submit: string;
   /** What follows when the record has been written. */
   after: Steps;
+  /** On the page. In a card, `layout` says how the form fits in. */
   width?: number;
   /** Where the form begins, so that an input can be scrolled into view. */
   y?: number;
@@ -51,6 +52,7 @@ export const formIn = (data: HostedData) => {
     after,
     inputs,
     submitButton,
+    width = USUAL_WIDTH,
     layout,
     ...settings
   }: Form): ObjectSource => {
@@ -98,8 +100,8 @@ export const formIn = (data: HostedData) => {
           ...submitButton,
         },
         id: 'form',
-        width: 343,
-        layout: { ...pageMargin, ...layout },
+        width,
+        layout: { ...pageSpan(width), ...layout },
         ...settings,
       }),
       dataBinding: { type: 'binding', bindingType: bindingTypes.LIBRARY_PROP, source: reference },

@@ -53,6 +53,8 @@ export const centred = (child: ObjectSource | ObjectSource[], layout?: NodeLayou
 export interface LabelSettings extends ObjectSettings {
   /** Screen readers jump from heading to heading. */
   isHeading?: boolean;
+  /** What a tap is for, while there are no words to tap. */
+  label?: string;
   color?: string;
   fontSize?: number;
   fontWeight?: string;

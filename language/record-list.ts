@@ -109,7 +109,10 @@ export function recordList({
       ? {
           enabled: true,
           header: text(...header),
-          ...(headerLook && { styles: { header: headerLook } }),
+          // A look of one's own takes the place of the whole look, also of what it does not say.
+          ...(headerLook && {
+            styles: { header: { fontFamily: '@heading', fontWeight: '600', ...headerLook } },
+          }),
         }
       : { enabled: false },
     searchBar: searchBar(hasSearch),

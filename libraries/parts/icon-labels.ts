@@ -15,7 +15,6 @@ const LABELS: Record<string, string> = {
   'keyboard-arrow-left': 'Back',
   'keyboard-arrow-right': 'Open',
   'local-phone': 'Call',
-  'location-pin': 'Map',
   'more-horiz': 'More',
   'more-vert': 'More',
   'navigate-before': 'Back',

@@ -24,14 +24,17 @@ interface Settings {
   profile: ScreenIdentity;
   /** What stands above the rows. */
   head?: ObjectSource[];
+  /** With a line between them. */
   rows: SettingsRow[];
+  /** A line also below the last row. */
+  closingLine?: boolean;
   /** Asks whether the account is to be deleted. */
   deletion: ScreenIdentity;
 }
 
 export const settingsScreen = (
   identity: ScreenIdentity,
-  { profile, head = [], rows, deletion }: Settings,
+  { profile, head = [], rows, closingLine = false, deletion }: Settings,
 ) =>
   screen(identity, {
     layout: { paddingTop: APP_BAR_HEIGHT, paddingBottom: 16 },
@@ -49,7 +52,10 @@ export const settingsScreen = (
         fontWeight: '700',
         layout: { marginTop: 28, marginBottom: 8, ...pageMargin },
       }),
-      ...rows.flatMap((settingsRow) => [detail(settingsRow), rule(pageMargin)]),
+      ...rows.flatMap((settingsRow, index) => [
+        detail(settingsRow),
+        ...(closingLine || index < rows.length - 1 ? [rule(pageMargin)] : []),
+      ]),
       centred(
         filledButton(
           'LOG OUT',
@@ -77,8 +83,16 @@ function detail({ caption, value, editor }: SettingsRow): ObjectSource {
   return row(
     [
       label(caption, { ...text, layout: { minWidth: 96, maxWidth: 96 } }),
-      label(value, { ...text, onTap: edit(), layout: { flex: 1 } }),
-      ...(editor ? [icon('keyboard-arrow-right', { size: 20, color: '#666666' }, edit())] : []),
+      label(value, { ...text, label: caption, onTap: edit(), layout: { flex: 1 } }),
+      ...(editor
+        ? [
+            icon(
+              'keyboard-arrow-right',
+              { size: 20, color: '#666666', label: `Edit ${caption}` },
+              edit(),
+            ),
+          ]
+        : []),
     ],
     { paddingTop: 14, paddingBottom: 14, ...pageMargin },
   );

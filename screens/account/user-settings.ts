@@ -23,5 +23,6 @@ export const userSettings = settingsScreen(SCREENS.userSettings, {
       editor: SCREENS.milesRadiusEdit,
     },
   ],
+  closingLine: true,
   deletion: SCREENS.confirmDeleteUserAccount,
 });

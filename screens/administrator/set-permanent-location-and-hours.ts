@@ -8,8 +8,22 @@ const { users } = FIELDS;
 export const setPermanentLocationAndHours = fieldEditor(SCREENS.setPermanentLocationAndHours, {
   title: 'Permanent Hours',
   fields: [
-    { fieldId: users.permanentTimeFrom, label: 'From', placeholder: '9:00 AM' },
-    { fieldId: users.permanentTimeUntil, label: 'Until', placeholder: '5:00 PM' },
+    {
+      fieldId: users.permanentLocationAndTime,
+      label: 'Permanent Location & Time',
+      required: false,
+    },
+    {
+      fieldId: users.permanentTimeFrom,
+      label: 'From',
+      placeholder: '9:00 AM',
+      required: false,
+    },
+    {
+      fieldId: users.permanentTimeUntil,
+      label: 'Until',
+      placeholder: '5:00 PM',
+      required: false,
+    },
   ],
-  hidden: { [users.permanentLocationAndTime]: true },
 });

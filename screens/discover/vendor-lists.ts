@@ -134,7 +134,7 @@ export function vendorCards({
     title: {
       enabled: true,
       text: text(vendor.field(users.companyName)),
-      styles: { text: { fontSize: 12, fontWeight: '600', fontFamily: '@body' } },
+      styles: { text: { fontSize: 12, fontWeight: '500', fontFamily: '@body' } },
     },
     subtitle: {
       enabled: true,

@@ -28,6 +28,7 @@ export const editScheduledSpot = screen(SCREENS.editScheduledSpot, {
       descriptionLabel: 'Description of Spot (Optional)',
       submit: 'UPDATE SCHEDULED SPOT',
       after: run(tellFollowers('\u00a0updated a scheduled spot'), go(SCREENS.vendorScheduledSpots)),
+      width: 306,
       layout: { marginTop: 24, marginBottom: 24 },
     }),
   ],

@@ -50,6 +50,7 @@ interface SpotForm extends Omit<ObjectSettings, 'onTap'> {
   more?: FormField[];
   submit: string;
   after: Steps;
+  width?: number;
 }
 
 /** Where a vendor will stand, from when until when. */

@@ -3,14 +3,11 @@ import { APP_BAR_HEIGHT, appBar } from '../../language/app-bar';
 import type { ScreenIdentity } from '../../language/define';
 import type { FormField } from '../../language/forms';
 import { screen } from '../../language/screen';
-import type { Source } from '../../runtime/types';
 import { form, own } from './records';
 
 interface FieldEditor {
   title: string;
   fields: FormField[];
-  /** Written with the visible fields. */
-  hidden?: Record<string, Source>;
   /** The settings that show the new values. Without them, the form leads back. */
   settings?: ScreenIdentity;
   width?: number;
@@ -19,7 +16,7 @@ interface FieldEditor {
 /** A form for some fields of one's own record. Fields that it does not show stay as they are. */
 export const fieldEditor = (
   identity: ScreenIdentity,
-  { title, fields, hidden, settings, width = 316 }: FieldEditor,
+  { title, fields, settings, width = 316 }: FieldEditor,
 ) =>
   screen(identity, {
     layout: { paddingTop: APP_BAR_HEIGHT },
@@ -28,7 +25,6 @@ export const fieldEditor = (
       form({
         reference: own(),
         fields,
-        hidden,
         submit: 'UPDATE',
         after: run(settings ? go(settings) : back()),
         submitButton: {
@@ -38,7 +34,7 @@ export const fieldEditor = (
           fontWeight: '500',
         },
         width,
-        layout: { marginTop: 24, marginLeft: (375 - width) / 2, marginRight: (375 - width) / 2 },
+        layout: { marginTop: 24 },
       }),
     ],
   });

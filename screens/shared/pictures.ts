@@ -17,6 +17,8 @@ interface PhotoSettings extends ObjectSettings {
   width?: number;
   height?: number;
   placeholder?: string | null;
+  /** What a tap on the picture is for. */
+  label?: string;
 }
 
 /** A round picture of a person or a truck. */

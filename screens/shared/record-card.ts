@@ -24,6 +24,8 @@ export interface RecordCard {
   corner?: ObjectSource;
   /** Takes the place of that row; made with `cardTitle`. */
   title?: ObjectSource;
+  /** How far down the screen the card begins. */
+  marginTop?: number;
   /** Below the icons. */
   footer?: ObjectSource[];
 }
@@ -48,6 +50,7 @@ export function recordCard({
   lines,
   corner,
   title = row([closeIcon(), spacer(), ...(corner ? [corner] : [])]),
+  marginTop = 80,
   footer = [],
 }: RecordCard): ObjectSource {
   const openProfile = () => run(go(profile));
@@ -60,11 +63,12 @@ export function recordCard({
   return modalCard(
     [
       title,
-      centred(roundPhoto(photo, { placeholder, onTap: openProfile() })),
+      centred(roundPhoto(photo, { placeholder, label: 'Vendor', onTap: openProfile() })),
       label([name], {
         fontSize: nameSize,
         fontWeight: '700',
         textAlignment: 'center',
+        label: 'Vendor',
         onTap: openProfile(),
         layout: { marginTop: 8 },
       }),
@@ -78,6 +82,6 @@ export function recordCard({
       ),
       ...footer,
     ],
-    80,
+    marginTop,
   );
 }

@@ -2,29 +2,29 @@ import { SCREENS } from '../../app-definition/screen-ids';
 import type { ObjectSource } from '../../language/define';
 import { type Tab, tabBarOf } from '../../language/tab-bar';
 
-const HOME = 'location-pin';
-const DISCOVER = 'search';
-const SPOTS = 'event';
-const PROFILE = 'person';
+const HOME = { icon: 'location-pin', name: 'Home' };
+const DISCOVER = { icon: 'search', name: 'Search' };
+const SPOTS = { icon: 'event', name: 'Schedule' };
+const PROFILE = { icon: 'person', name: 'Profile' };
 
 const TABS: Record<'customer' | 'vendor' | 'guest', Tab[]> = {
   customer: [
-    [HOME, SCREENS.userHomeListView],
-    [DISCOVER, SCREENS.userDiscover],
-    [SPOTS, SCREENS.viewScheduledSpotsListView],
-    [PROFILE, SCREENS.userProfile],
+    { ...HOME, opens: SCREENS.userHomeListView },
+    { ...DISCOVER, opens: SCREENS.userDiscover },
+    { ...SPOTS, opens: SCREENS.viewScheduledSpotsListView },
+    { ...PROFILE, opens: SCREENS.userProfile },
   ],
   vendor: [
-    [HOME, SCREENS.vendorHome],
-    [SPOTS, SCREENS.vendorScheduledSpots],
-    [DISCOVER, SCREENS.vendorDiscover],
-    [PROFILE, SCREENS.vendorProfile],
+    { ...HOME, opens: SCREENS.vendorHome },
+    { ...SPOTS, opens: SCREENS.vendorScheduledSpots },
+    { ...DISCOVER, opens: SCREENS.vendorDiscover },
+    { ...PROFILE, opens: SCREENS.vendorProfile },
   ],
   guest: [
-    [HOME, SCREENS.noAccountHomeListSearch],
-    [DISCOVER, SCREENS.noAccountDiscover],
-    [SPOTS, SCREENS.noAccountScheduledSpotsSearch],
-    [PROFILE, SCREENS.noAccountProfile],
+    { ...HOME, opens: SCREENS.noAccountHomeListSearch },
+    { ...DISCOVER, opens: SCREENS.noAccountDiscover },
+    { ...SPOTS, opens: SCREENS.noAccountScheduledSpotsSearch },
+    { ...PROFILE, opens: SCREENS.noAccountProfile },
   ],
 };
 

@@ -18,7 +18,7 @@ const spot = routeRecord(TABLES.scheduledSpots);
 const spotName = spot.field(scheduledSpots.spotName);
 const description = spot.field(scheduledSpots.description);
 
-interface SpotCard extends Pick<RecordCard, 'corner' | 'title'> {
+interface SpotCard extends Pick<RecordCard, 'corner' | 'title' | 'marginTop'> {
   /** What a tap on the vendor's photo or name opens. */
   profile: ScreenIdentity;
   nameSize: number;
@@ -103,6 +103,7 @@ export const noAccountScheduledSpotModal = screen(SCREENS.noAccountScheduledSpot
   frame: 'card',
   body: [
     spotCard({
+      marginTop: 123.5,
       profile: SCREENS.noAccountViewVendorProfile2,
       nameSize: 25,
       title: cardTitle(fromNow(spot.field(scheduledSpots.scheduledTimeFrom)), {

@@ -5,13 +5,13 @@ import { filledButton } from '../../language/buttons';
 import type { ObjectSource, ScreenIdentity } from '../../language/define';
 import { DARK_GREY } from '../../language/greys';
 import { block, centred, component, label, MATERIAL, row } from '../../language/objects';
-import { pageMargin } from '../../language/page';
+import { pageSpan } from '../../language/page';
 import { emptyState, recordList } from '../../language/record-list';
 import type { Chain } from '../../language/sources';
 import { bound, commas, dateTime, is, shownIf } from '../../language/values';
 import type { Binding, NodeLayout } from '../../runtime/types';
 import { photoOf, roundPhoto } from '../shared/pictures';
-import { reviewTitle } from '../shared/ratings';
+import { ratingStars, reviewTitle } from '../shared/ratings';
 import { rowOf } from '../shared/records';
 import { whileClosed, whileOpen } from '../shared/vendor-state';
 import { cuisineOf, stateOf } from '../shared/vendors';
@@ -117,6 +117,8 @@ export function openState(
 }
 
 interface PhotoGrid {
+  /** As the service hands them out, and not the newest first. */
+  unsorted?: boolean;
   /** What a tap on a photo does: `go(SCREENS.userViewPhotoLarge)`. */
   opens: Step;
   /** What the icon in the corner of a photo does, for the vendor's own page. */
@@ -128,12 +130,12 @@ interface PhotoGrid {
 /** The vendor's photos, the newest first. */
 export function photoGrid(
   vendor: Chain,
-  { opens, onDelete, emptyText, layout }: PhotoGrid,
+  { opens, unsorted = false, onDelete, emptyText, layout }: PhotoGrid,
 ): ObjectSource {
   const posts = vendor.related(users.vendorPosts);
   const post = rowOf(posts.tableId as string, 'posts');
   return component(MATERIAL, 'ImageList', {
-    items: bound(posts.newestFirst(), { id: 'posts', paginate: true }),
+    items: bound(unsorted ? posts : posts.newestFirst(), { id: 'posts', paginate: true }),
     image: photoOf(post.field(vendorPosts.image), null),
     columnCount: 2,
     onPress: run(opens),
@@ -162,30 +164,35 @@ export function photoGrid(
     listHeader: { enabled: false },
     listEmptyState: emptyState(emptyText),
     // Two rows. Until the photos are there, the first of them is kept free.
-    height: 348,
-    layout,
+    height: 322,
+    layout: { ...pageSpan(322), ...layout },
   });
 }
 
 /** "Showcase", where there are photos. */
-export const postsGrid = (vendor: Chain, { opens }: Pick<PhotoGrid, 'opens'>): ObjectSource[] => [
+export const postsGrid = (
+  vendor: Chain,
+  settings: Pick<PhotoGrid, 'opens' | 'unsorted'>,
+): ObjectSource[] => [
   label('Showcase', {
     isHeading: true,
     fontWeight: '500',
     fontFamily: '@heading',
     visibility: shownIf(vendor.related(users.vendorPosts).count(), is.atLeast('1')),
-    layout: { marginTop: 24, ...pageMargin },
+    layout: { marginTop: 24, ...side },
   }),
-  // Each photo keeps two points around itself.
-  photoGrid(vendor, { opens, layout: { marginTop: 6, marginLeft: 14, marginRight: 14 } }),
+  photoGrid(vendor, { ...settings, layout: { marginTop: 6 } }),
 ];
 
-export const reviewCount = (vendor: Chain): ObjectSource =>
+/** How many reviews there are, and how many stars they give. */
+export const rating = (vendor: Chain): ObjectSource[] => [
   label(['Reviews (', commas(vendor.related(users.reviewsReceived).count()), ')'], {
     fontSize: 17,
     fontWeight: '700',
-    layout: { marginTop: 24, ...pageMargin },
-  });
+    layout: { marginTop: 24, ...side },
+  }),
+  ratingStars(vendor, 20, { marginTop: 4, ...side }),
+];
 
 export const latestReviews = (vendor: Chain): ObjectSource =>
   recordList({
@@ -197,12 +204,22 @@ export const latestReviews = (vendor: Chain): ObjectSource =>
     layout: { marginTop: 12 },
   });
 
+const link = { fontSize: 12, fontWeight: '700' } as const;
+
+/** Shown also without any review: it leads to where the first one is left. */
+export const leaveReviewLink = (opens: Step): ObjectSource =>
+  label('Leave a review', {
+    ...link,
+    color: '@primary',
+    onTap: run(opens),
+    layout: { marginTop: 16, ...side },
+  });
+
 /** Shown when there are more reviews than the three latest. */
 export const allReviewsLink = (vendor: Chain, opens: Step): ObjectSource =>
   label('View all reviews', {
-    fontSize: 12,
-    fontWeight: '700',
+    ...link,
     visibility: shownIf(vendor.related(users.reviewsReceived).count(), is.above('3')),
     onTap: run(opens),
-    layout: { marginTop: 12, ...pageMargin },
+    layout: { marginTop: 12, ...side },
   });

@@ -38,7 +38,7 @@ export const createPost = screen(SCREENS.createPost, {
       inputs: { accentColor: LIGHT_GREY },
       submitButton: { borderRadius: 50 },
       width: 331,
-      layout: { marginTop: 24, marginLeft: 22, marginRight: 22 },
+      layout: { marginTop: 24 },
     }),
   ],
 });

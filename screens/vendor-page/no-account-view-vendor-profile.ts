@@ -11,19 +11,17 @@ import { type Chain, now } from '../../language/sources';
 import { is, type Piece, shownIf } from '../../language/values';
 import { invitingCard } from '../shared/login-invitation';
 import { roundPhoto } from '../shared/pictures';
-import { ratingStars } from '../shared/ratings';
 import { routeRecord } from '../shared/records';
 import { vendorOfSpot } from '../shared/spots';
 import { cuisineOf, stateOf } from '../shared/vendors';
-import { openState, postsGrid, reviewCount, vendorHead } from './blocks';
+import { openState, postsGrid, rating, vendorHead } from './blocks';
 
 const { users } = FIELDS;
 
 /** What guests see of a vendor below the open state. Reviews are for people with an account. */
 const postsAndRating = (vendor: Chain): ObjectSource[] => [
   ...postsGrid(vendor, { opens: openModal(SCREENS.noAccountViewPhotoLarge) }),
-  reviewCount(vendor),
-  ratingStars(vendor, 20, { marginTop: 4, marginLeft: 16 }),
+  ...rating(vendor),
 ];
 
 const vendor = routeRecord(TABLES.users);

@@ -78,7 +78,7 @@ export const vendorProfile = screen(SCREENS.vendorProfile, {
       opens: go(SCREENS.vendorViewPhotoLarge),
       onDelete: openModal(SCREENS.confirmDeletePost),
       emptyText: 'No Posts',
-      layout: { marginTop: 16, marginLeft: 26.5, marginRight: 26.5 },
+      layout: { marginTop: 16 },
     }),
   ],
 });

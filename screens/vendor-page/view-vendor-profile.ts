@@ -4,20 +4,18 @@ import { go, run } from '../../language/actions';
 import { appBar, arrowBack, phoneIcon } from '../../language/app-bar';
 import type { ObjectSource, ScreenIdentity } from '../../language/define';
 import { emptyRow } from '../../language/icons';
-import { label } from '../../language/objects';
-import { pageMargin } from '../../language/page';
 import { screen } from '../../language/screen';
 import type { Chain } from '../../language/sources';
 import { followButton } from '../shared/follow';
-import { ratingStars } from '../shared/ratings';
 import { routeRecord } from '../shared/records';
 import { vendorOfSpot } from '../shared/spots';
 import {
   allReviewsLink,
   latestReviews,
+  leaveReviewLink,
   openState,
   postsGrid,
-  reviewCount,
+  rating,
   vendorHead,
 } from './blocks';
 
@@ -29,12 +27,16 @@ interface VendorScreen {
   /** What only customers do: follow the vendor, and write a review. */
   followButton?: ObjectSource;
   reviewLink?: ObjectSource;
+  /** The empty room above the open state. */
+  gap?: number;
+  /** The photos as the service hands them out, and not the newest first. */
+  unsorted?: boolean;
 }
 
 /** What people with an account see of a vendor. */
 const vendorScreen = (
   identity: ScreenIdentity,
-  { vendor, spots, directions, reviews, followButton, reviewLink }: VendorScreen,
+  { vendor, spots, directions, reviews, followButton, reviewLink, gap, unsorted }: VendorScreen,
 ) =>
   screen(identity, {
     fixed: [
@@ -47,11 +49,10 @@ const vendorScreen = (
     body: [
       ...vendorHead(vendor),
       ...(followButton ? [followButton] : []),
-      emptyRow(),
+      emptyRow(gap),
       ...openState(vendor, { directions }),
-      ...postsGrid(vendor, { opens: go(SCREENS.userViewPhotoLarge) }),
-      reviewCount(vendor),
-      ratingStars(vendor, 20, { marginTop: 4, marginLeft: 16 }),
+      ...postsGrid(vendor, { opens: go(SCREENS.userViewPhotoLarge), unsorted }),
+      ...rating(vendor),
       latestReviews(vendor),
       ...(reviewLink ? [reviewLink] : []),
       allReviewsLink(vendor, go(reviews)),
@@ -65,14 +66,7 @@ const vendorProfile = (identity: ScreenIdentity, profile: VendorScreen) =>
     followButton: followButton(profile.vendor, {
       layout: { marginTop: 12, marginLeft: 29, minWidth: 148, maxWidth: 148 },
     }),
-    // Also without any review: the first one is left here.
-    reviewLink: label('Leave a review', {
-      fontSize: 12,
-      fontWeight: '700',
-      color: '@primary',
-      onTap: run(go(profile.reviews)),
-      layout: { marginTop: 16, ...pageMargin },
-    }),
+    reviewLink: leaveReviewLink(go(profile.reviews)),
   });
 
 export const viewVendorProfile = vendorProfile(SCREENS.viewVendorProfile, {
@@ -88,6 +82,8 @@ export const viewVendorProfile2 = vendorProfile(SCREENS.viewVendorProfile2, {
   spots: SCREENS.viewVendorsScheduledSpots2,
   directions: SCREENS.chooseNavigation2,
   reviews: SCREENS.viewReviews2,
+  gap: 35,
+  unsorted: true,
 });
 
 /** What vendors see of each other. */

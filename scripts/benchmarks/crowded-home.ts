@@ -55,7 +55,7 @@ await page.getByRole('tab', { name: 'Search' }).click();
 await page.getByText('Featured Vendors').waitFor();
 
 const start = performance.now();
-await page.getByRole('tab', { name: 'Map' }).last().click();
+await page.getByRole('tab', { name: 'Home' }).last().click();
 await firstRow();
 const wait = performance.now() - start;
 report(wait <= MAX_WAIT, `the first vendors stand there after ${wait.toFixed()} ms`);

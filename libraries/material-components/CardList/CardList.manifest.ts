@@ -58,7 +58,7 @@ export const cardList: LibraryComponentManifest = {
   childComponents: [
     listHeader(24, 'left'),
     ...perRecordOf('items', [
-      cardText('title', 'Title', 16, '600'),
+      cardText('title', 'Title', 16, '500'),
       cardText('subtitle', 'Subtitle', 14),
       cardText('body', 'Body', 14),
       child('media', 'Media', [

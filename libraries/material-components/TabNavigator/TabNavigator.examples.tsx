@@ -8,7 +8,7 @@ const bar: TabNavigatorProps = {
   activeColor: '#dd1b4c',
   inactiveColor: '#bbb',
   backgroundColor: '#ffffff',
-  tab0: { icon: 'location-pin', label: '' },
+  tab0: { icon: 'location-pin', label: '', name: 'Home' },
   tab1: { icon: 'search', label: '', enabled: true, action: slowAction },
   tab2: { icon: 'event', label: '', enabled: true, action: slowAction },
   tab3: { icon: 'person', label: '', enabled: true, action: slowAction },

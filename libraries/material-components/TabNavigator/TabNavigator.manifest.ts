@@ -7,7 +7,7 @@ export const tabNavigator: LibraryComponentManifest = {
   childComponents: [0, 1, 2, 3, 4].map((tab) =>
     child(`tab${tab}`, `Tab ${tab + 1}`, [
       ...icons('icon'),
-      ...texts('label'),
+      ...texts('label', 'name'),
       ...booleans('enabled'),
       ...actions('action'),
     ]),

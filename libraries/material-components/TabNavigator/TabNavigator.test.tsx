@@ -8,7 +8,7 @@ it('shows the first tab and those switched on, under their own names', async () 
   const { find, tap } = await draw(
     <TabNavigator
       activeTab="tab3"
-      tab0={{ icon: 'home', enabled: false }}
+      tab0={{ icon: 'location-pin', name: 'Home', enabled: false }}
       tab1={{ icon: 'search', enabled: true, action: search }}
       tab2={{ icon: 'event', enabled: false }}
       tab3={{ icon: 'person', enabled: true }}

@@ -9,6 +9,8 @@ import { Ripple } from '../../parts/Ripple';
 interface TabSettings {
   icon?: string;
   label?: string;
+  /** What a tab without a label is called, for those who do not see its icon. */
+  name?: string;
   action?: RunAction | null;
   /** The first tab shows whatever this says. */
   enabled?: boolean;
@@ -65,7 +67,7 @@ interface TabProps extends Pick<TabNavigatorProps, 'activeColor' | 'inactiveColo
 }
 
 function Tab({ tab, isActive, activeColor = '#000', inactiveColor, labelStyle }: TabProps) {
-  const { icon = '', label, action } = tab;
+  const { icon = '', label, name, action } = tab;
   const { isBusy, run } = useBusyAction(action);
   // A tapped tab lights up at once: its screen brings a bar of its own on which it is the active one.
   const color = isActive || isBusy ? activeColor : inactiveColor;
@@ -75,7 +77,7 @@ function Tab({ tab, isActive, activeColor = '#000', inactiveColor, labelStyle }:
       role="tab"
       aria-selected={isActive}
       aria-busy={isBusy}
-      aria-label={label || iconLabel(icon)}
+      aria-label={label || name || iconLabel(icon)}
       rippleColor={fade(activeColor, run ? 0.16 : 0)}
       // To be where one wants to go is no reason to be called out of use.
       onPress={run ?? (isActive ? stay : undefined)}

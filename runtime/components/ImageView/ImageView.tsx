@@ -17,7 +17,7 @@ export function ImageView(props: BaseProps) {
   return (
     <Section
       {...props}
-      label={object.children?.length ? undefined : 'Picture'}
+      label={object.children?.length ? undefined : (object.attributes?.label ?? 'Picture')}
       background={
         <LoadingPicture
           source={source}

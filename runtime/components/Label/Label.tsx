@@ -22,19 +22,21 @@ function BoundLabel({ source, ...props }: BaseProps & { source: Source }) {
 function drawLabel({ object, bindingData }: BaseProps, boundText: unknown) {
   const { attributes = {}, layout } = object;
   const style = textStyles(attributes);
+  const words = formatText(getText(object, boundText, bindingData), attributes.maxLength);
   return (
     <ActionWrapper
       object={object}
       bindingData={bindingData}
       style={[layout as ViewStyle, getOpacity(attributes)]}
+      label={words ? undefined : attributes.label}
     >
       <Text
-        role={attributes.isHeading ? 'heading' : undefined}
+        role={attributes.isHeading && words ? 'heading' : undefined}
         selectable={Boolean(attributes.selectable)}
         numberOfLines={attributes.multiline === false ? 1 : undefined}
         style={[style, { minHeight: Math.round((style.fontSize ?? 0) * LINE_HEIGHT) }]}
       >
-        {formatText(getText(object, boundText, bindingData), attributes.maxLength)}
+        {words}
       </Text>
     </ActionWrapper>
   );
