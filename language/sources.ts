@@ -17,6 +17,7 @@ import type {
   Sort,
   Source,
 } from '../runtime/types';
+import type { ScreenIdentity } from './define';
 
 /** Datasource id to datasource; the first one is the app's own. */
 export type HostedData = Record<string, HostedDatasource>;
@@ -211,9 +212,12 @@ export function sourcesOf(data: HostedData) {
     /** The record of a list's row. `listId` is the id of the list's binding. */
     rowOf: (tableId: string, listId: string) => every(tableId).row(listId),
 
-    /** The record chosen in a select input. */
-    selected: (tableId: string, selectId: string) =>
-      record(tableId, selectors.SELECT_VALUE, { selectObjectId: selectId }),
+    /** The record chosen in a select input: one of the same screen, unless another one is named. */
+    selected: (tableId: string, selectId: string, screen?: ScreenIdentity) =>
+      record(tableId, selectors.SELECT_VALUE, {
+        selectObjectId: selectId,
+        ...(screen && { screenId: screen.id }),
+      }),
 
     /** The record that an earlier action of the same group has created. */
     created: (tableId: string) => record(tableId, selectors.CREATED_OBJECT),

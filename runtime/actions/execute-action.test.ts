@@ -2,9 +2,9 @@ import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { dismissKeyboard } from '../../platform/keyboard';
 import { request, requestRecord } from '../client/request';
 import { actionTypes, DEBOUNCE_TIME, selectors, sourceTypes } from '../constants';
-import { changeValue } from '../store/form-inputs';
+import { changeValue, getInputs } from '../store/form-inputs';
 import type { ActionRecord, Binding, Source } from '../types';
-import { openMarket } from './fixtures/open-market';
+import { opening, openMarket } from './fixtures/open-market';
 import { createRequestObject } from './request-body';
 
 vi.mock('../client/request', async (load) => ({
@@ -90,7 +90,7 @@ describe('a group', () => {
       { 'db.spots': 7, 'db.users': 1 },
     ],
   ])('opens the next screen with %s', async (_, bindings, params) => {
-    const { run, navigate, opening } = openMarket({ getBindings: () => bindings });
+    const { run, navigate } = openMarket({ getBindings: () => bindings });
     expect(await run(create(), goTo('spot'))).toBe(true);
     expect(sent()).toEqual([['post', 'db/databases/db/tables/spots', { name: 'Main St' }]]);
     expect(navigate).toHaveBeenCalledWith({ target: 'spot', params }, opening);
@@ -100,7 +100,7 @@ describe('a group', () => {
   it('writes also what was typed right before the tap', async () => {
     const { run, store } = openMarket();
     const hasRun = run(create({ name: input('street') }));
-    setTimeout(() => store.dispatch(changeValue('street', 'Main St')), DEBOUNCE_TIME / 2);
+    setTimeout(() => store.dispatch(changeValue(opening, 'street', 'Main St')), DEBOUNCE_TIME / 2);
     await hasRun;
     expect(sent()).toEqual([['post', 'db/databases/db/tables/spots', { name: 'Main St' }]]);
   });
@@ -119,25 +119,25 @@ describe('a group', () => {
 
   it('clears the inputs that it has written, and only after it ran to its end', async () => {
     const { run, store } = openMarket();
-    store.dispatch(changeValue('street', 'Main St'));
+    store.dispatch(changeValue(opening, 'street', 'Main St'));
     await run(create({ name: input('street') }));
-    expect(store.getState().formInputs.values).toEqual({});
+    expect(getInputs(store.getState(), opening).values).toEqual({});
   });
 
   it('ends at a refused write: toast, no navigation, everything typed still there', async () => {
     const { run, store, navigate } = openMarket();
-    store.dispatch(changeValue('street', 'Main St'));
+    store.dispatch(changeValue(opening, 'street', 'Main St'));
     vi.mocked(request).mockRejectedValueOnce(new Error('refused'));
     expect(await run(create({ name: input('street') }), goTo('spot'))).toBe(false);
     expect(store.getState().toasts.toast?.body).toBe('Action Cannot Be Completed');
-    expect(store.getState().formInputs.values).toEqual({ street: 'Main St' });
+    expect(getInputs(store.getState(), opening).values).toEqual({ street: 'Main St' });
     expect(navigate).not.toHaveBeenCalled();
     expect(reported()).toEqual([]);
   });
 
   it('takes the first of its navigations whose condition holds, and reports that one', async () => {
     const { run, store, navigate } = openMarket();
-    store.dispatch(changeValue('vendor', true));
+    store.dispatch(changeValue(opening, 'vendor', true));
     await run(goTo('customer', when('customer')), goTo('vendor', when('vendor')), goTo('other'));
     expect(navigate.mock.calls.map(([{ target }]) => target)).toEqual(['vendor']);
     expect(reported()).toEqual(['navigate']);

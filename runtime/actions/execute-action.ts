@@ -9,7 +9,7 @@ import { setCurrentLocation } from '../client/device-location';
 import { RequestError } from '../client/request-error';
 import type { RecordPlace } from '../client/writes';
 import { type ActionType, actionTypes, DEBOUNCE_TIME, sourceTypes } from '../constants';
-import { resetValue } from '../store/form-inputs';
+import { holdsUpload, resetValue } from '../store/form-inputs';
 import type {
   ActionContext,
   ActionGroup,
@@ -62,6 +62,7 @@ class GroupRun {
   /** The screen that the group belongs to. */
   private opening?: Opening;
   private hasNavigated = false;
+  private hasLed = false;
   /** People have left the screen of the group before it could lead them on. */
   isOvertaken = false;
 
@@ -95,8 +96,18 @@ class GroupRun {
       if (hasStopped) break;
       this.report(action);
     }
-    for (const inputId of this.inputsToClear) this.dispatch(resetValue(inputId));
+    this.clearInputs();
     return !hasStopped;
+  }
+
+  /** Whoever comes back to a screen that has led on finds what was sent, but no upload: its record has that. */
+  private clearInputs(): void {
+    const opening = this.context.getOpening();
+    const state = this.context.getStore().getState();
+    for (const inputId of this.inputsToClear) {
+      if (this.hasLed && !holdsUpload(state, opening, inputId)) continue;
+      this.dispatch(resetValue(opening, inputId));
+    }
   }
 
   private async tryAction(action: ActionRecord, rest: ActionRecord[]): Promise<Outcome> {
@@ -154,9 +165,9 @@ class GroupRun {
       },
       drafts: this.drafts,
       leadTo: (route) => {
-        const isLed = context.navigate(route, this.opening);
-        this.isOvertaken = !isLed;
-        return isLed;
+        this.hasLed = context.navigate(route, this.opening);
+        this.isOvertaken = !this.hasLed;
+        return this.hasLed;
       },
       clearInputs: (ids) =>
         this.inputsToClear.push(...ids.filter((id): id is string => Boolean(id))),

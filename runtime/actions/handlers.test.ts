@@ -10,9 +10,9 @@ import {
   sourceTypes,
 } from '../constants';
 import { fakeJWT, logout, setAuthToken } from '../store/auth';
-import { changeValue } from '../store/form-inputs';
+import { changeValue, getInputs } from '../store/form-inputs';
 import type { ActionContext, ActionOptions, BindingSource, Source, SourceOptions } from '../types';
-import { openMarket } from './fixtures/open-market';
+import { opening, openMarket } from './fixtures/open-market';
 
 vi.mock('../../platform/alert', () => ({ alert: vi.fn() }));
 vi.mock('../../platform/links', () => ({
@@ -90,14 +90,14 @@ describe('a login', () => {
 it('leaves nothing of who logs in and out again', async () => {
   fakeService({ body: { token: 'session' } });
   const { store, run: tap } = openMarket({ disableAnalytics: true });
-  store.dispatch(changeValue('secret', 'hunter2'));
+  store.dispatch(changeValue(opening, 'secret', 'hunter2'));
   const options = { datasourceId: 'db', password: input('secret') };
   await tap(
     { id: '1', actionType: actionTypes.AUTHENTICATE, options },
     { id: '2', actionType: actionTypes.LOGOUT },
   );
   expect(store.getState().auth.tokens).toEqual({});
-  expect(store.getState().formInputs.values).toEqual({});
+  expect(getInputs(store.getState(), opening).values).toEqual({});
 });
 
 it('a sign-up creates the user and signs in', async () => {
@@ -258,7 +258,7 @@ describe('a link', () => {
     ['may be a telephone number', ['tel:', place], '+1 (316) 555', 'tel:+1 (316) 555'],
   ])('%s', async (_, url, text, address) => {
     const { store, run: tap } = openMarket({ disableAnalytics: true });
-    store.dispatch(changeValue('place', text));
+    store.dispatch(changeValue(opening, 'place', text));
     await tap({ id: '1', actionType: actionTypes.EXTERNAL_LINK, options: { url } });
     expect(openWithSystem).toHaveBeenCalledWith(address);
   });
@@ -291,8 +291,8 @@ it.each<[string, Source, unknown]>([
     getParams: () => ({ a: 'route', b: 'route' }),
     getBindings: () => ({ b: 'row' }) as never,
   });
-  store.dispatch(changeValue('list', [{ id: 7 }, { id: 8 }]));
-  store.dispatch(changeValue('empty', []));
+  store.dispatch(changeValue(opening, 'list', [{ id: 7 }, { id: 8 }]));
+  store.dispatch(changeValue(opening, 'empty', []));
   await tap({
     id: '1',
     actionType: actionTypes.PUSH_NOTIFICATION,

@@ -5,7 +5,7 @@ import { fakeService, type Reply } from '../client/fixtures/fake-service';
 import { type ActionType, actionTypes, sourceTypes } from '../constants';
 import { changeValue } from '../store/form-inputs';
 import type { ActionOptions, AppObject, Source } from '../types';
-import { openMarket } from './fixtures/open-market';
+import { opening, openMarket } from './fixtures/open-market';
 
 /** Actions for apps that work with services of others, which ours does not. */
 
@@ -108,7 +108,7 @@ it.each([
   ],
 ])('shares %s', async (_, dataType, value, shared) => {
   const { run, store } = open();
-  store.dispatch(changeValue('shared', value));
+  store.dispatch(changeValue(opening, 'shared', value));
   const source = { type: sourceTypes.INPUT, objectId: 'shared', dataType } as Source;
   await run(action(actionTypes.SHARE, { source }));
   expect(openShareSheet).toHaveBeenLastCalledWith(expect.objectContaining(shared));

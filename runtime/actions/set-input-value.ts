@@ -1,7 +1,9 @@
 import { changeValue } from '../store/form-inputs';
 import { type Handler, readValue } from './run';
 
-export const setInputValue: Handler = ({ options, values, dispatch }) => {
-  if (options.inputId) dispatch(changeValue(String(options.inputId), readValue(values, 'source')));
+export const setInputValue: Handler = ({ options, values, context, dispatch }) => {
+  if (!options.inputId) return undefined;
+  const value = readValue(values, 'source');
+  dispatch(changeValue(context.getOpening(), String(options.inputId), value));
   return undefined;
 };

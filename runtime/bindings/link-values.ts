@@ -1,7 +1,7 @@
 import { dataTypes, selectors as selectorTypes, sourceTypes } from '../constants';
 import { getAuthToken, getPayload } from '../store/auth';
 import { getItemById, getTableData } from '../store/data';
-import { getFinalValue, getValue } from '../store/form-inputs';
+import { getFinalValue, getLastOpening, getValue } from '../store/form-inputs';
 import { getCurrentLocation } from '../store/location';
 import type { BindingSource, Format } from '../types';
 import { isEmpty, isMap } from '../values/maps';
@@ -127,7 +127,7 @@ function getStoredData(link: BindingSource, { context, evaluate }: LinkReading):
   const id = select(link, {
     ...context,
     authToken: getAuthToken(state, link.datasourceId ?? ''),
-    getInputValue: (key) => getInputValue(key, context),
+    getInputValue: (key) => getInputValue(key, context, selector.screenId),
   });
   if (empty(id)) return undefined;
   const record = getItemById(state, tableId, id as string);
@@ -145,8 +145,12 @@ function isMember(link: BindingSource, { parent, context, evaluate }: LinkReadin
   return parent.some(({ id }) => String(id) === String(record.id));
 }
 
-const getInputValue = (key: string, { state, isAction }: StateContext): unknown =>
-  isAction ? getFinalValue(state, key) : getValue(state, key);
+/** An input belongs to the screen that reads it, unless another one is named. */
+function getInputValue(key: string, context: StateContext, screenId?: string): unknown {
+  const { state, isAction, getOpening } = context;
+  const opening = screenId ? getLastOpening(state, screenId) : getOpening?.();
+  return isAction ? getFinalValue(state, opening, key) : getValue(state, opening, key);
+}
 
 function getDeviceLocation(link: BindingSource, { context, format }: LinkReading): unknown {
   const { location } = getCurrentLocation(context.state);

@@ -1,8 +1,8 @@
 import { getInputDependencies } from '../bindings/inputs';
 import { type ObjectType, objectTypes } from '../constants';
 import { hasSlept } from '../store/clock';
-import { getFormInputs } from '../store/form-inputs';
-import type { Dependency, RuntimeStore, ScreenDefinition, ScreenObject } from '../types';
+import { getInputs } from '../store/form-inputs';
+import type { Dependency, ScreenDefinition, ScreenObject, Services } from '../types';
 
 /** Whether what a request brings is for that object. */
 export function isDependencyForObject(
@@ -54,12 +54,13 @@ function someObject(
  * they depend has changed, or the device has slept while the market went on.
  */
 export function onOutdated(
-  store: RuntimeStore,
+  { getStore, getOpening }: Pick<Services, 'getStore' | 'getOpening'>,
   getScreen: () => ScreenDefinition | undefined,
   listener: () => void,
 ): () => void {
+  const store = getStore();
   const read = () => ({
-    inputs: getFormInputs(store.getState()),
+    inputs: getInputs(store.getState(), getOpening()).values,
     clock: store.getState().clock,
   });
   let now = read();

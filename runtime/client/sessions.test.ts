@@ -62,10 +62,10 @@ it('keeps a login over restarts, and a logout too', async () => {
 
   const second = await openApp();
   expect(second.isSignedIn()).toBe(true);
-  second.dispatch(changeValue('search', 'taco'));
+  second.dispatch(changeValue({ id: '1' }, 'search', 'taco'));
   second.dispatch(logout(['ds', 'other']));
   expect(second.isSignedIn()).toBe(false);
-  expect(getValue(second.getState(), 'search')).toBeUndefined();
+  expect(getValue(second.getState(), { id: '1' }, 'search')).toBeUndefined();
   expect(unsafeGetToken('ds')).toBeUndefined();
   expect((await openApp()).isSignedIn()).toBe(false);
 });

@@ -15,9 +15,12 @@ import { type Upload, uploadFile, uploadImage } from './uploads';
 const DB = 'https://db.test';
 const record = (url: string) => ({ url, filename: 'a.jpg', size: 3 });
 
+const opening = { id: '1' };
+const photo = { openingId: '1', objectId: 'photo' };
+
 let store: RuntimeStore;
-const shown = (inputId = 'photo') => getValue(store.getState(), inputId);
-const submitted = () => getFinalValue(store.getState(), 'photo');
+const shown = (inputId = 'photo') => getValue(store.getState(), opening, inputId);
+const submitted = () => getFinalValue(store.getState(), opening, 'photo');
 
 beforeEach(() => {
   store = initializeStore();
@@ -25,19 +28,19 @@ beforeEach(() => {
 
 it('applies a default again only after a reset', () => {
   const { dispatch } = store;
-  dispatch(setDefaultValue('name', { text: 'A' }));
-  dispatch(changeValue('name', 'B'));
-  dispatch(setDefaultValue('name', { text: 'A' }));
+  dispatch(setDefaultValue(opening, 'name', { text: 'A' }));
+  dispatch(changeValue(opening, 'name', 'B'));
+  dispatch(setDefaultValue(opening, 'name', { text: 'A' }));
   expect(shown('name')).toBe('B');
-  dispatch(resetValue('name'));
-  dispatch(setDefaultValue('name', { text: 'A' }));
+  dispatch(resetValue(opening, 'name'));
+  dispatch(setDefaultValue(opening, 'name', { text: 'A' }));
   expect(shown('name')).toEqual({ text: 'A' });
 });
 
 describe('an upload', () => {
   it('shows the local picture and submits nothing until the service has it', async () => {
     const { requests } = fakeService({ body: record('1.jpg') });
-    const uploading = store.dispatch(uploadImage(DB, 'photo', 'a.jpg', 'AAAA', 'file:a.jpg'));
+    const uploading = store.dispatch(uploadImage(DB, photo, 'a.jpg', 'AAAA', 'file:a.jpg'));
     expect([shown(), submitted()]).toEqual(['file:a.jpg', null]);
     await uploading;
     expect([shown(), submitted()]).toEqual([record('1.jpg'), record('1.jpg')]);
@@ -51,8 +54,8 @@ describe('an upload', () => {
   });
 
   const pickImage = (name: string): Upload<unknown> =>
-    uploadImage(DB, 'photo', name, 'AAAA', `file:${name}`);
-  const pickFile = (name: string): Upload<unknown> => uploadFile(DB, 'photo', name, 'AAAA');
+    uploadImage(DB, photo, name, 'AAAA', `file:${name}`);
+  const pickFile = (name: string): Upload<unknown> => uploadFile(DB, photo, name, 'AAAA');
 
   it.each([
     ['a picture', pickImage, { body: record('first.jpg') }],
@@ -74,8 +77,8 @@ describe('an upload', () => {
   });
 
   it.each([
-    ['emptied', resetValue('photo'), undefined],
-    ['given another value', changeValue('photo', 'logo.jpg'), 'logo.jpg'],
+    ['emptied', resetValue(opening, 'photo'), undefined],
+    ['given another value', changeValue(opening, 'photo', 'logo.jpg'), 'logo.jpg'],
   ])('changes nothing once its input was %s', async (_, action, expected) => {
     fakeService({ body: record('1.jpg') });
     const uploading = store.dispatch(pickImage('1.jpg'));

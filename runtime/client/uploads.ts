@@ -1,4 +1,9 @@
-import { UPLOAD_FILE, UPLOAD_IMAGE, type UploadMeta } from '../store/form-inputs';
+import {
+  UPLOAD_FILE,
+  UPLOAD_IMAGE,
+  type UploadMeta,
+  type UploadTarget,
+} from '../store/form-inputs';
 import type { PromiseAction } from '../types';
 import { type Answer, request } from './request';
 
@@ -20,7 +25,7 @@ export const uploadContent = (baseURL: string, content: Content): Promise<Answer
 /** Uploads a picture for an input, which shows the local copy meanwhile. */
 export function uploadImage(
   baseURL: string,
-  inputId: string,
+  target: UploadTarget,
   filename: string,
   data: string,
   preview: string,
@@ -29,13 +34,13 @@ export function uploadImage(
   return {
     type: UPLOAD_IMAGE,
     payload: uploadContent(baseURL, { filename, data }),
-    meta: { data: preview, objectId: inputId, uploadId: lastUploadId },
+    meta: { ...target, data: preview, uploadId: lastUploadId },
   };
 }
 
 export function uploadFile(
   baseURL: string,
-  inputId: string,
+  target: UploadTarget,
   filename: string,
   data: string,
 ): Upload<{ objectId: string; request: Answer }> {
@@ -43,9 +48,9 @@ export function uploadFile(
   return {
     type: UPLOAD_FILE,
     payload: async () => ({
-      objectId: inputId,
+      objectId: target.objectId,
       request: await uploadContent(baseURL, { filename, data }),
     }),
-    meta: { objectId: inputId, uploadId: lastUploadId },
+    meta: { ...target, uploadId: lastUploadId },
   };
 }

@@ -47,9 +47,10 @@ export function buildURL(baseURL: string, options: FetchOptions): string {
 }
 
 /** The service fetches an external collection on the app's behalf: with these settings. */
-function getExternalQuery({ datasource, tableId, state, getParams }: FetchOptions): ValueMap {
+function getExternalQuery(options: FetchOptions): ValueMap {
+  const { datasource, tableId, state, getParams, getOpening } = options;
   if (!isExternalCollection({ datasource, tableId })) return {};
-  const place = { datasource, tableId, state, getParams };
+  const place = { datasource, tableId, state, getParams, getOpening };
   return {
     auth: resolveAuth(place) ?? undefined,
     endpoints: resolveEndpoints(place) ?? undefined,

@@ -17,7 +17,7 @@ import { inOrder } from './write-order';
 /** What a write takes of the services around an object. */
 export type WriteServices = Pick<
   Services,
-  'getStore' | 'getBaseURL' | 'getDatasources' | 'getParams'
+  'getStore' | 'getBaseURL' | 'getDatasources' | 'getParams' | 'getOpening'
 >;
 
 export interface TablePlace {
@@ -32,13 +32,14 @@ export interface RecordPlace extends TablePlace {
 type Values = Record<string, unknown>;
 
 const getAddress = (
-  { getStore, getBaseURL, getDatasources, getParams }: WriteServices,
+  { getStore, getBaseURL, getDatasources, getParams, getOpening }: WriteServices,
   options: TablePlace & Partial<FetchOptions>,
 ): string =>
   buildURL(getBaseURL(), {
     ...options,
     datasource: getDatasources()[options.datasourceId],
     getParams,
+    getOpening,
     state: getStore().getState(),
   });
 

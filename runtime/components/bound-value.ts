@@ -5,6 +5,7 @@ import { evaluateBinding } from '../bindings/evaluation';
 import { perOpening } from '../context/per-opening';
 import { usePresence } from '../context/presence';
 import { useServices } from '../context/services';
+import { getSavedState } from '../store/pending-changes';
 import { rememberReads } from '../store/reads';
 import type { Source } from '../types';
 import { isEqual } from '../values/equal';
@@ -61,6 +62,16 @@ export function useShown<Value>(
 export function useBoundValue(source: Source, listItemId?: string | number): unknown {
   const evaluate = useMemo(
     () => (context: StateContext) => evaluateBinding(source, context),
+    [source],
+  );
+  return useEvaluated(evaluate, listItemId);
+}
+
+/** The same by what the service has confirmed: a write that it may still refuse changes nothing. */
+export function useSavedValue(source: Source, listItemId?: string | number): unknown {
+  const evaluate = useMemo(
+    () => (context: StateContext) =>
+      evaluateBinding(source, { ...context, state: getSavedState(context.state) }),
     [source],
   );
   return useEvaluated(evaluate, listItemId);

@@ -1,6 +1,6 @@
 import type { StateContext } from '../bindings/context';
 import { getBindingValue } from '../bindings/evaluation';
-import type { Binding, Datasource, RootState, RouteParams, Source, Table } from '../types';
+import type { Binding, Datasource, Opening, RootState, RouteParams, Source, Table } from '../types';
 import { values } from '../values/lists';
 import { cloneDeep, isMap } from '../values/maps';
 
@@ -16,6 +16,7 @@ interface Place {
 interface Reader extends Place {
   state?: RootState;
   getParams?(): RouteParams;
+  getOpening?(): Opening;
 }
 
 type Entry = Record<string, unknown>;
@@ -55,10 +56,11 @@ export function resolveEndpoints(reader: Reader): Record<string, unknown> | null
 }
 
 /** Replaces texts with bindings by their values; false when there are none. */
-function fillIn(entries: Entry[], key: string, { state, getParams }: Reader): boolean {
+function fillIn(entries: Entry[], key: string, { state, getParams, getOpening }: Reader): boolean {
   const context = {
     state,
     getParams,
+    getOpening,
     // The same for every row of a list.
     getBinding: () => undefined,
     getBindingsList: () => [],

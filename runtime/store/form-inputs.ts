@@ -1,71 +1,124 @@
-import type { FormInputsState, PlainAction, RootState } from '../types';
+import type { FormInputsState, Inputs, Opening, PlainAction, RootState } from '../types';
 import { isEqual } from '../values/equal';
 import { isMap } from '../values/maps';
 import { isFarewell } from './auth';
+import { isOpeningOf } from './openings';
+import { asWhole } from './reads';
 
 const CHANGE_VALUE = '@@tag/formInputs/CHANGE_VALUE';
 const SET_DEFAULT = '@@tag/formInputs/SET_DEFAULT';
 const RESET_VALUE = '@@tag/formInputs/RESET_VALUE';
 const SET_MULTIPLE = '@@tag/formInputs/SET_MULTIPLE';
+const FILL_IN = '@@tag/formInputs/FILL_IN';
+const CLOSE = '@@tag/formInputs/CLOSE';
 
 export const UPLOAD_IMAGE = 'UPLOAD_IMAGE';
 export const UPLOAD_FILE = 'UPLOAD_FILE';
 
-/** What both upload actions carry, so that an outdated one can be told from the current one. */
-export interface UploadMeta {
+/** Inputs of the same key on two openings of a screen are two inputs. */
+type Place = Pick<Opening, 'id'>;
+
+/** The input that an upload is for. */
+export interface UploadTarget {
+  openingId: string;
   objectId: string;
+}
+
+/** What both upload actions carry, so that an outdated one can be told from the current one. */
+export interface UploadMeta extends UploadTarget {
   uploadId: number;
   /** The local address of a picked image. */
   data?: string;
 }
 
-const initialState: FormInputsState = { values: {}, defaultValues: {} };
+const noInputs: Inputs = { values: {}, defaultValues: {} };
 
-export const changeValue = (inputId: string, value: unknown) => ({
+export const changeValue = ({ id: openingId }: Place, inputId: string, value: unknown) => ({
   type: CHANGE_VALUE,
+  openingId,
   objectId: inputId,
   value,
 });
 
 /** Applies a default once: what was typed since stays when the same default comes again. */
-export const setDefaultValue = (inputId: string, value: unknown) => ({
+export const setDefaultValue = ({ id: openingId }: Place, inputId: string, value: unknown) => ({
   type: SET_DEFAULT,
+  openingId,
   objectId: inputId,
   value,
 });
 
-export const resetValue = (inputId: string) => ({ type: RESET_VALUE, objectId: inputId });
+export const resetValue = ({ id: openingId }: Place, inputId: string) => ({
+  type: RESET_VALUE,
+  openingId,
+  objectId: inputId,
+});
 
-export const setValues = (values: Record<string, unknown>) => ({ type: SET_MULTIPLE, values });
+export const setValues = ({ id: openingId }: Place, values: Record<string, unknown>) => ({
+  type: SET_MULTIPLE,
+  openingId,
+  values,
+});
 
-export const getFormInputs = (state: RootState) => state.formInputs.values;
+/** Gives defaults to inputs that hold nothing and had none; whatever was entered stays. */
+export const fillIn = ({ id: openingId }: Place, values: Record<string, unknown>) => ({
+  type: FILL_IN,
+  openingId,
+  values,
+});
 
-export const getRawValue = (state: RootState, inputId: string): unknown =>
-  state.formInputs.values[inputId];
+/** What was entered on a screen goes when the screen is closed. */
+export const closeInputs = (openings: Place[]) => ({
+  type: CLOSE,
+  openingIds: openings.map(({ id }) => id),
+});
 
-/** Whether an input still holds the default that was applied last; at first it holds neither. */
-export const isUntouched = ({ formInputs }: RootState, inputId: string): boolean =>
-  isEqual(formInputs.values[inputId], formInputs.defaultValues[inputId]);
+export const getInputs = (state: RootState, opening: Place | undefined): Inputs =>
+  (opening && state.formInputs[opening.id]) ?? noInputs;
+
+/** The opening of a screen on which something was entered last. */
+export const getLastOpening = (state: RootState, screenId: string): Place | undefined => {
+  const id = Object.keys(asWhole(state.formInputs)).findLast((id) => isOpeningOf(id, screenId));
+  return id === undefined ? undefined : { id };
+};
+
+export const getRawValue = (
+  state: RootState,
+  opening: Place | undefined,
+  inputId: string,
+): unknown => getInputs(state, opening).values[inputId];
 
 /** What a control shows: of a running upload the local picture. */
-export function getValue(state: RootState, inputId: string): unknown {
-  const value = getRawValue(state, inputId);
+export function getValue(state: RootState, opening: Place | undefined, inputId: string): unknown {
+  const value = getRawValue(state, opening, inputId);
   if (!isMap(value)) return value;
   if (value.preview) return value.preview;
   return value._pending === false && value.value ? value.value : value;
 }
 
 /** What an action submits: of a running upload nothing. */
-export function getFinalValue(state: RootState, inputId: string): unknown {
-  const value = getRawValue(state, inputId);
+export function getFinalValue(
+  state: RootState,
+  opening: Place | undefined,
+  inputId: string,
+): unknown {
+  const value = getRawValue(state, opening, inputId);
   if (!isMap(value)) return value;
   if (value._pending) return null;
   return value.value || value;
 }
 
+/** Whether an input holds a file that has been uploaded for it. */
+export function holdsUpload(state: RootState, opening: Place, inputId: string): boolean {
+  const value = getRawValue(state, opening, inputId);
+  return isMap(value) && typeof value.url === 'string';
+}
+
 /** False once another upload has been started for the input, or its value was set or reset. */
-export const isCurrentUpload = (state: RootState, { objectId, uploadId }: UploadMeta): boolean =>
-  state.formInputs.uploads?.[objectId] === uploadId;
+export const isCurrentUpload = (
+  state: RootState,
+  { openingId, objectId, uploadId }: UploadMeta,
+): boolean => getInputs(state, { id: openingId }).uploads?.[objectId] === uploadId;
 
 const secretInputs = new Set<string>();
 
@@ -76,73 +129,91 @@ export const markSecret = (inputId: string): void => {
 
 export const isSecret = (inputId: string): boolean => secretInputs.has(inputId);
 
+export function formInputs(state: FormInputsState = {}, action: PlainAction): FormInputsState {
+  if (isFarewell(action)) return {};
+  if (action.type === CLOSE) return without(state, action.openingIds as string[]);
+
+  const { openingId } = { ...action, ...(action.meta as object) } as { openingId?: string };
+  if (!openingId) return state;
+  const before = state[openingId] ?? noInputs;
+  const after = changeInputs(before, action);
+  return after === before ? state : { ...state, [openingId]: after };
+}
+
 type UploadOutcome = { data?: unknown };
 
-export function formInputs(
-  state: FormInputsState = initialState,
-  action: PlainAction,
-): FormInputsState {
-  const { type, objectId, value, meta, payload } = action as PlainAction & {
+function changeInputs(inputs: Inputs, action: PlainAction): Inputs {
+  const { type, objectId, value, values, meta, payload } = action as PlainAction & {
     objectId: string;
+    values: Record<string, unknown>;
     meta: UploadMeta;
   };
   switch (type) {
     case CHANGE_VALUE:
-      return write(state, { [objectId]: value });
+      return write(inputs, { [objectId]: value });
     case SET_MULTIPLE:
-      return write(state, action.values as Record<string, unknown>);
-    case SET_DEFAULT: {
-      const { defaultValues } = state;
-      if (isEqual(defaultValues[objectId], value)) return state;
-      const written = write(state, { [objectId]: value });
-      return { ...written, defaultValues: { ...defaultValues, [objectId]: value } };
+      return write(inputs, values);
+    case SET_DEFAULT:
+      if (isEqual(inputs.defaultValues[objectId], value)) return inputs;
+      return writeDefaults(inputs, { [objectId]: value });
+    case FILL_IN: {
+      const isUnused = (key: string) =>
+        inputs.values[key] === undefined && inputs.defaultValues[key] === undefined;
+      const unused = Object.entries(values).filter(([key]) => isUnused(key));
+      return unused.length > 0 ? writeDefaults(inputs, Object.fromEntries(unused)) : inputs;
     }
     case RESET_VALUE:
       return {
-        values: without(state.values, [objectId]),
-        defaultValues: without(state.defaultValues, [objectId]),
-        uploads: without(state.uploads, [objectId]),
+        values: without(inputs.values, [objectId]),
+        defaultValues: without(inputs.defaultValues, [objectId]),
+        uploads: without(inputs.uploads, [objectId]),
       };
     case `${UPLOAD_IMAGE}_PENDING`:
       return startUpload(
-        write(state, { [meta.objectId]: { _pending: true, preview: meta.data } }),
+        write(inputs, { [meta.objectId]: { _pending: true, preview: meta.data } }),
         meta,
       );
     case `${UPLOAD_FILE}_PENDING`:
-      return startUpload(state, meta);
+      return startUpload(inputs, meta);
     case `${UPLOAD_IMAGE}_FULFILLED`:
-      return finishUpload(state, meta, payload as UploadOutcome);
+      return finishUpload(inputs, meta, payload as UploadOutcome);
     case `${UPLOAD_FILE}_FULFILLED`:
-      return finishUpload(state, meta, (payload as { request: UploadOutcome }).request);
+      return finishUpload(inputs, meta, (payload as { request: UploadOutcome }).request);
     case `${UPLOAD_IMAGE}_REJECTED`:
       console.error('UPLOAD ERROR:', type, meta.objectId, payload);
-      return state;
+      return inputs;
     case `${UPLOAD_FILE}_REJECTED`:
       console.error('FILE UPLOAD ERROR:', type, meta.objectId, payload);
-      return state;
+      return inputs;
     default:
-      return isFarewell(action) ? initialState : state;
+      return inputs;
   }
 }
 
 /** Whoever writes to an input takes it away from the upload that may be running for it. */
-const write = (state: FormInputsState, values: Record<string, unknown>): FormInputsState => ({
-  ...state,
-  values: { ...state.values, ...values },
-  uploads: without(state.uploads, Object.keys(values)),
+const write = (inputs: Inputs, values: Record<string, unknown>): Inputs => ({
+  ...inputs,
+  values: { ...inputs.values, ...values },
+  uploads: without(inputs.uploads, Object.keys(values)),
 });
 
-const startUpload = (state: FormInputsState, { objectId, uploadId }: UploadMeta) => ({
-  ...state,
-  uploads: { ...state.uploads, [objectId]: uploadId },
+const writeDefaults = (inputs: Inputs, values: Record<string, unknown>): Inputs => ({
+  ...write(inputs, values),
+  defaultValues: { ...inputs.defaultValues, ...values },
+});
+
+const startUpload = (inputs: Inputs, { objectId, uploadId }: UploadMeta): Inputs => ({
+  ...inputs,
+  uploads: { ...inputs.uploads, [objectId]: uploadId },
 });
 
 /** An upload that was overtaken must not replace what was picked after it. */
 const finishUpload = (
-  state: FormInputsState,
+  inputs: Inputs,
   { objectId, uploadId }: UploadMeta,
   { data }: UploadOutcome,
-) => (state.uploads?.[objectId] === uploadId ? write(state, { [objectId]: data }) : state);
+): Inputs =>
+  inputs.uploads?.[objectId] === uploadId ? write(inputs, { [objectId]: data }) : inputs;
 
 function without<Value>(map: Record<string, Value> = {}, keys: string[]): Record<string, Value> {
   return Object.fromEntries(Object.entries(map).filter(([key]) => !keys.includes(key)));

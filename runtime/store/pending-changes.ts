@@ -1,4 +1,11 @@
-import type { DataState, PendingChange, RecordTables, RecordWrite, StoredRecord } from '../types';
+import type {
+  DataState,
+  PendingChange,
+  RecordTables,
+  RecordWrite,
+  RootState,
+  StoredRecord,
+} from '../types';
 import { isEmpty, isMap } from '../values/maps';
 import { indexRecords } from './indexing';
 
@@ -20,6 +27,15 @@ function layOver(state: DataState, saved: RecordTables, pending: PendingChange[]
 const getSaved = (state: DataState): RecordTables => state.savedTables ?? state.tables;
 
 const getPending = (state: DataState): PendingChange[] => state.pendingChanges ?? [];
+
+/** The state without the writes that the service may still refuse. */
+export function getSavedState(state: RootState): RootState {
+  const { savedTables } = state.data;
+  if (!savedTables) return state;
+  // No copies: what is read of the state, and nothing else, is followed.
+  const data = Object.create(state.data, { tables: { value: savedTables } });
+  return Object.create(state, { data: { value: data } });
+}
 
 /** Changes the records that the service has sent, below the writes it has not answered. */
 export const reviseSaved = (

@@ -1,8 +1,9 @@
 import { storage } from '../../platform/storage';
-import type { FormInputsState, RootState, RuntimeStore } from '../types';
+import type { Inputs, RootState, RuntimeStore } from '../types';
 import { isMap, type ValueMap } from '../values/maps';
 import { throttle } from '../values/timing';
 import { isSecret } from './form-inputs';
+import { asFirstOpening } from './openings';
 
 interface Keeping<Slice> {
   /** What is stored of the slice. */
@@ -28,11 +29,17 @@ const kept: { [Name in keyof RootState]?: Keeping<RootState[Name]> } = {
     }),
   },
   formInputs: {
-    write: withoutSecrets,
-    read: ({ values, defaultValues }) => ({
-      values: asMap(values),
-      defaultValues: asMap(defaultValues),
-    }),
+    write: (openings) =>
+      Object.fromEntries(
+        Object.entries(openings).map(([id, inputs]) => [id, withoutSecrets(inputs)]),
+      ),
+    // Nobody may ever come back to some of them: only the last few are kept.
+    read: (openings) =>
+      Object.fromEntries(
+        Object.entries(openings)
+          .slice(-KEPT_OPENINGS)
+          .flatMap(([id, inputs]) => (isInputs(inputs) ? [[asFirstOpening(id), inputs]] : [])),
+      ),
   },
   random: {
     write: ({ numbers }) => ({ numbers }),
@@ -48,6 +55,7 @@ export type StoredState = Partial<RootState>;
 
 const KEY = 'root';
 const WRITE_INTERVAL = 250;
+const KEPT_OPENINGS = 20;
 
 export const RESTORE = '@@tag/persistence/RESTORE';
 
@@ -91,7 +99,8 @@ const serialize = (state: RootState): string =>
     Object.fromEntries(slices.map((slice) => [slice, keepingOf(slice).write(state[slice])])),
   );
 
-const asMap = (value: unknown): ValueMap => (isMap(value) ? value : {});
+const isInputs = (value: unknown): value is Inputs =>
+  isMap(value) && isMap(value.values) && isMap(value.defaultValues);
 
 const isText = (value: unknown) => value === undefined || typeof value === 'string';
 
@@ -99,7 +108,7 @@ const isBanner = (value: unknown): value is RootState['notifications']['notifica
   isMap(value) && typeof value.id === 'number' && isText(value.title) && isText(value.body);
 
 /** Passwords stay out of the storage, and a running upload would come back as running for ever. */
-function withoutSecrets({ values, defaultValues }: FormInputsState) {
+function withoutSecrets({ values, defaultValues }: Inputs) {
   const storable = (inputs: Record<string, unknown>) =>
     Object.fromEntries(
       Object.entries(inputs).filter(

@@ -16,12 +16,23 @@ it.each<[string, (state: RootState) => unknown, (market: Market) => void, boolea
   ['a record that comes', (state) => getItemById(state, 'users', 9), rename(9), true],
   ['a record of its list', (state) => getCollection(state, 'vendors'), rename(8), true],
   ['any record of its table', (state) => getTableData(state, 'users'), rename(8), true],
-  ['its input', (state) => getValue(state, 'city'), ({ enter }) => enter('city', 'Derby'), true],
-  ['another input', (state) => getValue(state, 'city'), ({ enter }) => enter('name', 'x'), false],
+  [
+    'its input',
+    (state) => getValue(state, { id: 'market' }, 'city'),
+    ({ enter }) => enter('city', 'Derby'),
+    true,
+  ],
+  [
+    'another input',
+    (state) => getValue(state, { id: 'market' }, 'city'),
+    ({ enter }) => enter('name', 'x'),
+    false,
+  ],
   ['the minute', () => 'text', ({ store }) => store.dispatch(tellTime(123)), true],
 ])('%s makes a value be computed anew only where it was read', (_, read, change, isComputed) => {
   const market = openMarket();
   market.receive('users', [{ id: 7 }, { id: 8 }], 'vendors');
+  market.enter('street', 'Main St');
   const compute = vi.fn(read);
   const remembered = rememberReads(compute);
   remembered(market.state);

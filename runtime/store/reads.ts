@@ -62,10 +62,11 @@ function valueAt(state: any, path: string[]): unknown {
 }
 
 /** How deep the parts of the state are read entry by entry; everything else counts as a whole. */
-const DEPTHS: Record<string, number> = { tables: 4, collections: 3, values: 3, defaultValues: 3 };
+const DEPTHS: Record<string, number> = { tables: 4, savedTables: 4, collections: 3 };
 
 function isReadByEntry([slice, part]: string[], depth: number): boolean {
-  if (depth < 2) return depth === 0 || slice === 'data' || slice === 'formInputs';
+  if (slice === 'formInputs') return depth < 4;
+  if (depth < 2) return depth === 0 || slice === 'data';
   return depth < (DEPTHS[part] ?? 0);
 }
 

@@ -1,11 +1,13 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '../../platform/storage';
 import { initializeStore } from '.';
-import { changeValue, getValue, markSecret } from './form-inputs';
+import { changeValue, getInputs, getValue, markSecret } from './form-inputs';
 import { clickNotification, showNotification } from './notifications';
 import { persistStore } from './persistence';
 import { evaluateRandomNumber, getRandomNumber, resetRandomNumbers } from './random';
 import { DEVICE_LOCATION_UNAVAILABLE, triggerToast } from './toasts';
+
+const opening = { id: 'home {} 1' };
 
 const stored = new Map<string, string>();
 
@@ -31,12 +33,12 @@ describe('after a restart', () => {
 
   it('brings back inputs, random numbers and a banner without its callback', async () => {
     const state = await restart(({ dispatch }) => {
-      dispatch(changeValue('name', 'Taco Bus'));
+      dispatch(changeValue(opening, 'name', 'Taco Bus'));
       dispatch(evaluateRandomNumber({ id: 'dice', componentId: 's', offset: 6, multiple: 0 }));
       dispatch(showNotification({ title: 'Open now' }, () => {}));
       dispatch(triggerToast(DEVICE_LOCATION_UNAVAILABLE));
     });
-    expect(state.formInputs.values).toEqual({ name: 'Taco Bus' });
+    expect(getInputs(state, opening).values).toEqual({ name: 'Taco Bus' });
     expect(getRandomNumber(state.random, 'dice')).toBe(6);
     expect(state.notifications).toMatchObject({
       notification: { title: 'Open now' },
@@ -48,11 +50,11 @@ describe('after a restart', () => {
   it('knows no password and no running upload, nor does the storage', async () => {
     const state = await restart(({ dispatch }) => {
       markSecret('form-password');
-      dispatch(changeValue('form-password', 'hunter2'));
-      dispatch(changeValue('photo', { _pending: true, preview: 'file:a.jpg' }));
-      dispatch(changeValue('name', 'Taco Bus'));
+      dispatch(changeValue(opening, 'form-password', 'hunter2'));
+      dispatch(changeValue(opening, 'photo', { _pending: true, preview: 'file:a.jpg' }));
+      dispatch(changeValue(opening, 'name', 'Taco Bus'));
     });
-    expect(state.formInputs.values).toEqual({ name: 'Taco Bus' });
+    expect(getInputs(state, opening).values).toEqual({ name: 'Taco Bus' });
     expect([...stored.values()].join()).not.toContain('hunter2');
   });
 
@@ -65,9 +67,9 @@ describe('after a restart', () => {
     stored.set('root', copy);
     const store = initializeStore();
     await persistStore(store);
-    expect(getValue(store.getState(), 'name')).toBeUndefined();
-    store.dispatch(changeValue('name', 'Taco Bus'));
-    expect(store.getState().formInputs.values).toEqual({ name: 'Taco Bus' });
+    expect(getValue(store.getState(), opening, 'name')).toBeUndefined();
+    store.dispatch(changeValue(opening, 'name', 'Taco Bus'));
+    expect(getInputs(store.getState(), opening).values).toEqual({ name: 'Taco Bus' });
     expect(store.getState().random.numbers).toEqual([]);
   });
 });

@@ -16,6 +16,8 @@ export interface Selector {
   listObjectId?: string;
   /** The select input (or the path of list ids that leads to it), for a select-value selector. */
   selectObjectId?: string | string[];
+  /** Where that select stands, if on another screen. */
+  screenId?: string;
 }
 
 export interface Sort {

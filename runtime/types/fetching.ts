@@ -1,5 +1,5 @@
 import type { Datasource } from './data-model';
-import type { RouteParams } from './route';
+import type { Opening, RouteParams } from './route';
 import type { RootState } from './state';
 
 /** Restricts a list to the records related to one record; steps run from the list inward. */
@@ -52,6 +52,7 @@ export interface FetchOptions extends Partial<Omit<Dependency, 'datasourceId'>> 
   datasource?: Datasource;
   state?: RootState;
   getParams?: () => RouteParams;
+  getOpening?: () => Opening;
   /** A relation field of the record, or the path from there to the related record. */
   fieldId?: string | (string | number)[];
   offset?: number;

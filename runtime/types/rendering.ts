@@ -15,7 +15,6 @@ export interface RendererSettings {
   /** Given by forms to the inputs they make. */
   onEnter?(): void;
   setUploading?(uploading: boolean): void;
-  formSubmitSuccess?: boolean;
 }
 
 /** What every object component receives. */

@@ -40,12 +40,17 @@ export interface NotificationsState {
   callback: (() => void) | null;
 }
 
-export interface FormInputsState {
+/** What people have entered on one opening of a screen, by the keys of the inputs. */
+export interface Inputs {
   values: Record<string, unknown>;
+  /** The default that each input was filled with last. */
   defaultValues: Record<string, unknown>;
-  /** Input key to the upload that was started for it last; absent until the first one. */
+  /** The upload that was started last for each input; absent until the first one. */
   uploads?: Record<string, number>;
 }
+
+/** Opening id to its inputs, from the first entry until the screen is closed. */
+export type FormInputsState = Record<string, Inputs>;
 
 export interface ToastMessage {
   id: number;

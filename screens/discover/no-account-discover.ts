@@ -15,7 +15,7 @@ import {
 
 const search = {
   stateId: 'state',
-  stateStartsAt: selected(TABLES.states, CHOSEN_STATE),
+  stateStartsAt: selected(TABLES.states, CHOSEN_STATE, SCREENS.userDiscover),
 };
 const vendors = {
   list: 'vendors',

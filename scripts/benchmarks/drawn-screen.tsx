@@ -21,7 +21,7 @@ import {
 import { ServicesProvider } from '../../runtime/context/services';
 import { Screen } from '../../runtime/shell/screen/Screen';
 import { getCollection } from '../../runtime/store/data';
-import { changeValue } from '../../runtime/store/form-inputs';
+import { changeValue, getInputs } from '../../runtime/store/form-inputs';
 import type { AppObject, LayoutNode, RootState, Services } from '../../runtime/types';
 
 import { watchRedraws } from './redraws';
@@ -38,6 +38,7 @@ const cell: ViewStyle = { flex: 1, marginTop: 4 };
 
 initTracing(undefined);
 const market = openMarket();
+const opening = { id: 'market', params: {} };
 market.receive(
   'users',
   Array.from({ length: 500 }, (_, index) => ({ id: index + 1, name: `Truck ${index}` })),
@@ -102,6 +103,7 @@ function interpreted(): ReactNode {
   const services = {
     getApp: () => app,
     getStore: () => market.store,
+    getOpening: () => opening,
     getFlags: () => ({}),
     getDatasources: () => ({}),
     getBaseURL: () => '',
@@ -117,7 +119,7 @@ function interpreted(): ReactNode {
 const text = { fontSize: 16, lineHeight: 19, color: colors.text };
 
 function Note({ id }: { id: string }) {
-  const note = useSelector((state: RootState) => state.formInputs.values[id]);
+  const note = useSelector((state: RootState) => getInputs(state, opening).values[id]);
   return <Text style={text}>{note as string}</Text>;
 }
 
@@ -198,7 +200,7 @@ async function type(): Promise<string[]> {
   // The screen has its data, and is in use.
   await new Promise((resolve) => setTimeout(resolve, 500));
   const redrawn = await watchRedraws(() => {
-    flushSync(() => market.store.dispatch(changeValue('0', 'typed')));
+    flushSync(() => market.store.dispatch(changeValue(opening, '0', 'typed')));
   });
   if (!page.textContent?.includes('typed')) throw new Error('The text was not drawn.');
   remove();

@@ -6,7 +6,7 @@ import { draw } from '../../../libraries/draw-in-test';
 import { executeAction } from '../../actions';
 import { bind, input } from '../../bindings/fixtures/market';
 import { ServicesProvider } from '../../context/services';
-import { link, openApp, screen } from '../../shell/fixtures/open-app';
+import { link, openApp, openingOf, screen } from '../../shell/fixtures/open-app';
 import { initializeStore } from '../../store';
 import { changeValue } from '../../store/form-inputs';
 import type { LayoutNode } from '../../types';
@@ -52,7 +52,7 @@ it.each([
   const buttons = () => top().querySelectorAll('[role="button"]').length;
   expect([text(), buttons()]).toEqual([shown, 0]);
   await act(async () => {
-    store.dispatch(changeValue('isOpen', true));
+    store.dispatch(changeValue(openingOf('home'), 'isOpen', true));
   });
   expect([text(), buttons()]).toEqual(['to map', 1]);
 });

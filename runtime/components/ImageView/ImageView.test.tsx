@@ -25,6 +25,7 @@ vi.mock('../../../platform/Picture', () => ({
 beforeEach(() => setImageCDNDomain('cdn.example'));
 
 const store = initializeStore();
+const opening = { id: '1', params: {} };
 const app = { id: 'app', datasources: {} } as unknown as AppObject;
 
 const truck = {
@@ -40,6 +41,7 @@ async function drawImage(attributes: Attributes) {
         value={{
           getFlags: () => ({ hasImageBlurhash: true }),
           getParams: () => ({}),
+          getOpening: () => opening,
           getAssetURL: (name) => `https://cdn.example/${name}`,
         }}
       >
@@ -80,7 +82,7 @@ it('shows a placeholder until there is a photo', async () => {
   await layOut(96, 40);
   expect(picture.source).toMatchObject({ uri: expect.stringContaining('/plate.jpg?') });
   await act(async () => {
-    store.dispatch(changeValue('photo', 'http://cdn.example/taco.png'));
+    store.dispatch(changeValue(opening, 'photo', 'http://cdn.example/taco.png'));
   });
   expect(picture.source).toMatchObject({
     uri: expect.stringContaining('https://cdn.example/taco.png?'),

@@ -2,8 +2,8 @@
 import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { bind, field, input, record, rowOf } from '../../bindings/fixtures/market';
-import { label, link, openApp, screen } from '../../shell/fixtures/open-app';
-import { changeValue } from '../../store/form-inputs';
+import { label, link, openApp, openingOf, screen } from '../../shell/fixtures/open-app';
+import { changeValue, getInputs } from '../../store/form-inputs';
 import type { LayoutNode, LibraryComponentManifest } from '../../types';
 
 beforeEach(() => {
@@ -87,7 +87,7 @@ it('leaves a component as it is while another screen covers it', async () => {
   );
   const write = (text: string) =>
     act(async () => {
-      store.dispatch(changeValue('note', text));
+      store.dispatch(changeValue(openingOf('home'), 'note', text));
     });
   const shown = () => page.querySelector('p')?.textContent;
 
@@ -164,14 +164,14 @@ it("runs a row's action for the record that was tapped, whatever the list holds 
   );
   const { page, store, settle } = await openApp([screen('home', list)], { components: { Rows } });
   await act(async () => {
-    store.dispatch(changeValue('list', vendors));
+    store.dispatch(changeValue(openingOf('home'), 'list', vendors));
   });
   await act(async () => {
     page.querySelector('button')?.click();
-    store.dispatch(changeValue('list', vendors.slice(1)));
+    store.dispatch(changeValue(openingOf('home'), 'list', vendors.slice(1)));
   });
   await settle();
-  expect(store.getState().formInputs.values.picked).toBe('Taco Bus');
+  expect(getInputs(store.getState(), openingOf('home')).values.picked).toBe('Taco Bus');
 });
 
 it('lets a form value follow the stored one until somebody changes it, and drops it at the end', async () => {
@@ -184,24 +184,24 @@ it('lets a form value follow the stored one until somebody changes it, and drops
     { note: bind('stored', input('stored')) },
     { libraryComponentManifest: manifest },
   );
-  const { page, store, tap } = await openApp(
-    [screen('home', note, link('a')), screen('a', link('b')), screen('b')],
+  const { top, store, tap, goBack } = await openApp(
+    [screen('home', link('edit')), screen('edit', note)],
     { components: { Note } },
   );
-  const value = () => store.getState().formInputs.values['Note.note'];
+  await tap('to edit');
+  const value = () => getInputs(store.getState(), openingOf('edit')).values['Note.note'];
   const storeNote = (text: string) =>
     act(async () => {
-      store.dispatch(changeValue('stored', text));
+      store.dispatch(changeValue(openingOf('edit'), 'stored', text));
     });
 
   await storeNote('Closed');
   await storeNote('Open');
   expect(value()).toBe('Open');
-  await act(async () => page.querySelector('button')?.click());
+  await act(async () => top().querySelector('button')?.click());
   await storeNote('Sold out');
   expect(value()).toBe('Open!');
 
-  await tap('to a');
-  await tap('to b');
+  await goBack();
   expect(value()).toBeUndefined();
 });

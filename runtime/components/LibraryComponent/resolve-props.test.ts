@@ -72,10 +72,12 @@ const object = (attributes: LayoutNode['attributes']): LayoutNode => ({
 });
 
 function resolve(attributes: LayoutNode['attributes'], inputs: Record<string, unknown> = {}) {
+  const opening = { id: '1', params: {} };
   const { dispatch, getState } = initializeStore();
-  for (const [id, value] of Object.entries(inputs)) dispatch(changeValue(id, value));
+  for (const [id, value] of Object.entries(inputs)) dispatch(changeValue(opening, id, value));
   const context = {
     state: getState(),
+    getOpening: () => opening,
     getParams: () => ({}),
     getAssetURL: (name: string) => `https://cdn.example/${name}`,
   } as unknown as StateContext;

@@ -171,7 +171,9 @@ class Resolver {
   }
 
   private formValue(slot: Slot, initial: unknown) {
-    return { value: getValue(this.context.state, formValueKey(this.object.id, slot)), initial };
+    const { state, getOpening } = this.context;
+    const value = getValue(state, getOpening?.(), formValueKey(this.object.id, slot));
+    return { value, initial };
   }
 }
 

@@ -1,15 +1,15 @@
-import { useEffect, useRef } from 'react';
-import { useDispatch } from 'react-redux';
-import { changeValue, resetValue } from '../../store/form-inputs';
+import { useEffect } from 'react';
+import { chooseShown } from '../../bindings/shown-value';
+import { useServices } from '../../context/services';
+import { getInputs, setDefaultValue } from '../../store/form-inputs';
 import type { LayoutNode, LibraryComponentManifest } from '../../types';
-import { deepGet, isMap } from '../../values/maps';
+import { deepGet } from '../../values/maps';
 import { formValueKey, slotsOf } from './manifest';
 import type { ResolvedProps } from './resolve-props';
 
 interface FormValue {
   /** The key under which the store keeps the value. */
   key: string;
-  value: unknown;
   initial: unknown;
 }
 
@@ -19,32 +19,24 @@ export function useFormValues(
   manifest: LibraryComponentManifest,
   { componentProps }: ResolvedProps,
 ): void {
-  const dispatch = useDispatch();
+  const { getStore, getOpening } = useServices();
   const formValues = collectFormValues(object, manifest, componentProps);
-  const lastInitials = useRef<Map<string, unknown>>(undefined);
 
   useEffect(() => {
-    const isMount = lastInitials.current === undefined;
-    lastInitials.current ??= new Map(formValues.map(({ key, initial }) => [key, initial]));
-    for (const { key, value, initial } of formValues) {
-      const lastInitial = lastInitials.current.get(key);
-      const hasChanged = !compareFormValues(initial, lastInitial);
-      const isUnset = value === undefined && initial !== undefined;
-      if (!isUnset && !(isMount && initial) && !hasChanged) continue;
-
-      if (isMount || compareFormValues(value, lastInitial))
-        dispatch(changeValue(key, initial || ''));
-      else if (value === undefined) dispatch(changeValue(key, ''));
-      lastInitials.current.set(key, initial);
+    const { dispatch, getState } = getStore();
+    const opening = getOpening();
+    const { values, defaultValues } = getInputs(getState(), opening);
+    for (const { key, initial } of formValues) {
+      const candidates = {
+        stored: values[key],
+        lastDefault: defaultValues[key],
+        newDefault: initial,
+      };
+      if (chooseShown(candidates, 'untouched') === 'newDefault') {
+        dispatch(setDefaultValue(opening, key, initial));
+      }
     }
   });
-
-  useEffect(
-    () => () => {
-      for (const key of lastInitials.current?.keys() ?? []) dispatch(resetValue(key));
-    },
-    [dispatch],
-  );
 }
 
 function collectFormValues(
@@ -58,12 +50,4 @@ function collectFormValues(
       const formValue = deepGet(componentProps, slot.path);
       return formValue ? { key: formValueKey(object.id, slot), ...formValue } : [];
     });
-}
-
-/** Files count as equal when they are the same upload. */
-function compareFormValues(a: unknown, b: unknown): boolean {
-  if (isMap(a) && isMap(b)) {
-    return a.filename === b.filename && a.url === b.url && a.size === b.size;
-  }
-  return a === b;
 }

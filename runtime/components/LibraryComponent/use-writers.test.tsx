@@ -11,7 +11,7 @@ import { fakeService } from '../../client/fixtures/fake-service';
 import { ServicesProvider } from '../../context/services';
 import { errorUploadingFileMessages, errorUploadingImageMessages } from '../../messages';
 import { initializeStore } from '../../store';
-import { changeValue } from '../../store/form-inputs';
+import { changeValue, getInputs } from '../../store/form-inputs';
 import type { ActionRef, BaseProps, LayoutNode, LibraryComponentManifest } from '../../types';
 import { LibraryComponent } from './LibraryComponent';
 
@@ -65,13 +65,13 @@ const Vendors = (given: VendorsProps) => {
   return null;
 };
 
+const opening = { id: '1', params: {} };
 const setDirty = vi.fn();
 let store: ReturnType<typeof initializeStore>;
 beforeEach(async () => {
   store = initializeStore();
   const vendor = { id: 7, stars: 3, _meta: { datasourceId: 'market', tableId: 'users' } };
-  store.dispatch(changeValue('list', [vendor]));
-  const opening = { id: '1', params: {} };
+  store.dispatch(changeValue(opening, 'list', [vendor]));
   const services = {
     getStore: () => store,
     getLibraryComponent: () => Vendors,
@@ -141,7 +141,9 @@ it('uploads a picked file before anything refers to it', async () => {
   const answer = { body: { url: 'stored.pdf', size: 1 } };
   fakeService(answer, answer);
   expect(await act(() => props.menu.onChange(file))).toBe(true);
-  expect(store.getState().formInputs.values['vendors.menu']).toMatchObject({ uri: 'stored.pdf' });
+  expect(getInputs(store.getState(), opening).values['vendors.menu']).toMatchObject({
+    uri: 'stored.pdf',
+  });
   expect(await act(() => props.photo.onChange(file))).toBe(true);
   expect(vi.mocked(executeAction).mock.calls[0][0]).toMatchObject({
     actions: [{ options: { fields: [{ fieldId: 'photo', source: 'stored.pdf' }] } }],

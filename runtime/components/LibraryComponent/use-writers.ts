@@ -35,6 +35,7 @@ export function useWriters(
 ): Writers {
   return useMemo(() => {
     const { dispatch, getState } = services.getStore();
+    const opening = services.getOpening();
 
     /** Runs one write of the component's own, then lets the screen fetch what has changed. */
     const write = async (action: ActionRecord) => {
@@ -46,7 +47,12 @@ export function useWriters(
     const upload = async ({ filename, data, uri }: PickedFile) => {
       const content = await getData(filename, data, uri);
       const { value } = await dispatch(
-        uploadFile(services.getBaseURL(), object.id, content.filename, content.data ?? ''),
+        uploadFile(
+          services.getBaseURL(),
+          { openingId: opening.id, objectId: object.id },
+          content.filename,
+          content.data ?? '',
+        ),
       );
       return { fileName: content.filename, ...(value.request.data as UploadRecord) };
     };
@@ -102,13 +108,13 @@ export function useWriters(
         const { type } = slot.property;
         const key = formValueKey(object.id, slot);
         if (!isUpload(type)) {
-          dispatch(changeValue(key, value));
+          dispatch(changeValue(opening, key, value));
           return true;
         }
         try {
           const file = value as PickedFile;
           const { url, size } = await upload(file);
-          dispatch(changeValue(key, { ...file, uri: url, key: url, size }));
+          dispatch(changeValue(opening, key, { ...file, uri: url, key: url, size }));
           return true;
         } catch (error) {
           reportFailedUpload(type);

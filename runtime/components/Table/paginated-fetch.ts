@@ -87,7 +87,7 @@ export function usePaginatedFetch(settings: PagedObject) {
     pages.fetchPageData(0, pageSize);
     pages.fetchPageData(1, pageSize);
     return onOutdated(
-      services.getStore(),
+      services,
       () => latest.current.component,
       () => latest.current.goToFirstPage(),
     );

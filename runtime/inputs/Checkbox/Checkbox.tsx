@@ -3,8 +3,8 @@ import { MaterialIcon } from '../../../platform/MaterialIcon';
 import { platformName } from '../../../platform/platform-name';
 import { pressedBySpace } from '../../../platform/space-key';
 import type { BaseProps } from '../../types';
-import { useInput, useResetOnLeave } from '../connect-input';
 import { fieldAccessibility } from '../field-look';
+import { useField } from '../use-field';
 
 /** How far around the icon a finger finds it, in points. */
 const REACH = 10;
@@ -12,10 +12,9 @@ const REACH = 10;
 /** A box to tick. */
 export function Checkbox({ object }: BaseProps) {
   const { activeColor, inactiveColor } = object.attributes ?? {};
-  const { value, changeValue } = useInput(object.id);
-  useResetOnLeave(object);
-  const isTicked = Boolean(value);
-  const toggle = () => changeValue(!isTicked);
+  const { shown, enter } = useField(object.id);
+  const isTicked = Boolean(shown);
+  const toggle = () => enter(!isTicked);
   const isWeb = platformName() === 'web';
 
   return (

@@ -1,8 +1,9 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { link, openApp, screen } from '../../shell/fixtures/open-app';
-import { changeValue, getRawValue, resetValue } from '../../store/form-inputs';
+import { link, openApp, openingOf, screen } from '../../shell/fixtures/open-app';
+import { tellTime } from '../../store/clock';
+import { getRawValue, resetValue } from '../../store/form-inputs';
 import type { Attributes } from '../../types';
 import { pass, typeInto } from '../fixtures/type-into';
 import { formatDate, getShownDate, toStoredDate } from './picked-date';
@@ -24,7 +25,7 @@ async function openPicker(attributes: Attributes) {
   return {
     ...app,
     shown: () => app.top().querySelector('[role="button"]')?.textContent,
-    stored: () => getRawValue(app.store.getState(), 'until'),
+    stored: () => getRawValue(app.store.getState(), openingOf('home'), 'until'),
   };
 }
 
@@ -36,16 +37,16 @@ it('offers a time from now, which stays while the clock goes on and comes anew a
   expect(stored()).toBe(`2024-05-01T14:30:20${SUMMER}`);
 
   await pass(60 * 60_000);
-  await act(async () => void store.dispatch(changeValue('other', 1)));
+  await act(async () => void store.dispatch(tellTime(Date.now())));
   expect(shown()).toBe('Wed, May 1, 2024 2:30 PM');
-  await act(async () => void store.dispatch(resetValue('until')));
+  await act(async () => void store.dispatch(resetValue(openingOf('home'), 'until')));
   expect(shown()).toBe('Wed, May 1, 2024 3:30 PM');
 });
 
 it('shows the time that it is, in grey, as long as there is none', async () => {
   const { shown, stored, top } = await openPicker({});
   expect(shown()).toBe('Wed, May 1, 2024 11:30 AM');
-  expect(stored()).toBe('');
+  expect(stored()).toBeUndefined();
   const text = top().querySelector('[role="button"] > div') as HTMLElement;
   expect(getComputedStyle(text).color).toContain('158, 158, 158');
 });

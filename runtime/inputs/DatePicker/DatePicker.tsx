@@ -1,18 +1,15 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Pressable, StyleSheet, Text, type ViewStyle } from 'react-native';
-import { useStore } from 'react-redux';
 import { DateTimePicker } from '../../../platform/date-time-picker/DateTimePicker';
 import { dismissKeyboard } from '../../../platform/keyboard';
 import { platformName } from '../../../platform/platform-name';
-import { evaluateBinding } from '../../bindings/evaluation';
 import { ActionWrapper } from '../../components/ActionWrapper/ActionWrapper';
-import { evaluateSafely } from '../../components/evaluate-safely';
+import { useSavedValue } from '../../components/bound-value';
 import { getOpacity, textStyles } from '../../components/object-styles';
 import { bindingTypes } from '../../constants';
-import { useServices } from '../../context/services';
-import type { BaseProps, Binding, RootState } from '../../types';
-import { useInput, useUpdate } from '../connect-input';
+import type { BaseProps, Binding } from '../../types';
 import { fieldAccessibility, fieldBox } from '../field-look';
+import { useField } from '../use-field';
 import { formatDate, getShownDate, getShowTime, toStoredDate } from './picked-date';
 
 const PLACEHOLDER_COLOR = '#9e9e9e';
@@ -74,37 +71,21 @@ export function Picker(props: BaseProps) {
   );
 }
 
-/**
- * The stored date, which outlives its screen. A default is applied once, and again after a reset: one
- * that moves on with the clock must not replace what was picked.
- */
+/** A default that moves on with the clock must not replace what was picked, nor what was offered first. */
 function usePickedDate({ object, bindingData, listItemId }: BaseProps) {
   const { id, dataBinding, attributes = {} } = object;
-  const services = useServices();
-  const store = useStore<RootState>();
-  const { value, changeValue, setDefaultValue } = useInput(id);
+  const defaultDate = useSavedValue(attributes.defaultDate, listItemId);
   const isBound = (dataBinding as Partial<Binding>)?.bindingType === bindingTypes.SET_DATE;
-  const boundDate = isBound ? bindingData : undefined;
-
-  const applyDefault = () => {
-    const context = { ...services, listItemId, state: store.getState() };
-    const date = evaluateSafely(() => evaluateBinding(attributes.defaultDate, context));
-    setDefaultValue(date || boundDate || '');
-  };
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what holds at the first drawing.
-  useEffect(applyDefault, []);
-
-  useUpdate({ value, boundDate }, (previous) => {
-    if (!value && value !== previous.value) applyDefault();
-    if (boundDate && boundDate !== previous.boundDate) setDefaultValue(boundDate);
+  const { shown, enter } = useField(id, {
+    newDefault: defaultDate || (isBound && bindingData) || undefined,
+    rule: isBound ? 'always' : 'once',
   });
 
   const change = (date: Date) => {
     const stored = toStoredDate(date, attributes.datePickerStyle);
-    if (stored) changeValue(stored);
+    if (stored) enter(stored);
   };
-  return [value, change] as const;
+  return [shown, change] as const;
 }
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { dataTypes } from '../../constants';
-import { openApp, screen } from '../../shell/fixtures/open-app';
+import { openApp, openingOf, screen } from '../../shell/fixtures/open-app';
 import { getRawValue } from '../../store/form-inputs';
 
 vi.mock('./pick-file', () => ({
@@ -45,10 +45,10 @@ it('names the file while it is sent and after that, until it is removed', async 
   expect(page.querySelector('[role="progressbar"]')).not.toBeNull();
   await answer(200);
   expect(text()).toBe('menu.pdfRemove');
-  expect(getRawValue(store.getState(), 'menu')).toMatchObject({ url: 'a1.pdf' });
+  expect(getRawValue(store.getState(), openingOf('home'), 'menu')).toMatchObject({ url: 'a1.pdf' });
   await tap('Remove');
   expect(text()).toBe('Choose File');
-  expect(getRawValue(store.getState(), 'menu')).toBeUndefined();
+  expect(getRawValue(store.getState(), openingOf('home'), 'menu')).toBeUndefined();
 });
 
 it('keeps its form from being sent without it', async () => {

@@ -14,8 +14,8 @@ import {
 import { isCurrentUpload, resetValue } from '../../store/form-inputs';
 import type { BaseProps, Dispatch } from '../../types';
 import { isMap } from '../../values/maps';
-import { useInput, useResetOnLeave } from '../connect-input';
 import { fieldAccessibility } from '../field-look';
+import { useField } from '../use-field';
 import { showFilePicker } from './pick-file';
 
 /** Takes one file of any type. */
@@ -78,18 +78,18 @@ export function FileUpload(props: BaseProps) {
 /** The file of an input. One that is picked is uploaded at once. */
 function useFileUpload({ object, setUploading }: BaseProps) {
   const { id } = object;
-  const { getBaseURL, getStore } = useServices();
+  const { getBaseURL, getStore, getOpening } = useServices();
   const dispatch = useDispatch<Dispatch>();
-  const { value } = useInput(id);
+  const { shown } = useField(id);
   const [uploading, setUploadingName] = useState<string>();
-  useResetOnLeave(object);
 
   const pick = async () => {
     const file = await showFilePicker();
     if (!file) return;
     setUploadingName(file.filename);
     setUploading?.(true);
-    const action = uploadFile(getBaseURL(), id, file.filename, file.data);
+    const target = { openingId: getOpening().id, objectId: id };
+    const action = uploadFile(getBaseURL(), target, file.filename, file.data);
     try {
       await dispatch(action);
     } catch (error) {
@@ -105,12 +105,12 @@ function useFileUpload({ object, setUploading }: BaseProps) {
     }
   };
 
-  const stored = isMap(value) ? (value.filename as string | undefined) : undefined;
+  const stored = isMap(shown) ? (shown.filename as string | undefined) : undefined;
   return {
     filename: stored ?? uploading,
     isUploading: uploading !== undefined,
     pick,
-    clear: () => dispatch(resetValue(id)),
+    clear: () => dispatch(resetValue(getOpening(), id)),
   };
 }
 

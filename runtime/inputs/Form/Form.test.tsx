@@ -3,9 +3,9 @@ import { act } from 'react';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { setPlatformName } from '../../../platform/platform-name';
 import { DEBOUNCE_TIME } from '../../constants';
-import { link, openApp, screen } from '../../shell/fixtures/open-app';
+import { link, openApp, openingOf, screen } from '../../shell/fixtures/open-app';
 import { fakeJWT, loadSuccess } from '../../store/auth';
-import { getFormInputs, setValues } from '../../store/form-inputs';
+import { getInputs, setValues } from '../../store/form-inputs';
 import type { LayoutNode, Source } from '../../types';
 import { pass, typeInto } from '../fixtures/type-into';
 import type { FieldDefinition, FormDefinition } from './form-definition';
@@ -129,7 +129,7 @@ async function openForm(
     ...app,
     receive,
     input,
-    inputs: () => getFormInputs(app.store.getState()),
+    inputs: () => getInputs(app.store.getState(), openingOf('edit')).values,
     submit: async (taps = 1) => {
       const button = [...app.top().querySelectorAll<HTMLElement>('[role="button"]')].at(-1);
       await act(async () => {
@@ -168,7 +168,6 @@ describe('a submission', () => {
       ...writes,
     ]);
     expect(text()).toBe('Done');
-    expect(inputs()).toEqual({});
     await goBack();
     expect(input('Truck').value).toBe('Taco');
     expect(inputs()).toMatchObject({ 'form-truck': 'Taco' });
@@ -324,11 +323,12 @@ it('is filled with its record once, and never with a password', async () => {
   await receive({ truck: 'Taco', password: 'x', state: { id: 3, name: 'Kansas' } });
   expect(inputs()).toEqual({ 'form-truck': 'Taco', states: 3 });
   await typeInto(input('Truck'), 'Tacos');
+  await pass(DEBOUNCE_TIME);
   await receive({ truck: 'Burgers', updated_at: '2030-01-01T00:00:00.000Z' });
   expect(input('Truck').value).toBe('Tacos');
 
   // A field that was left empty has nothing to keep.
-  await act(async () => void store.dispatch(setValues({ 'form-truck': '' })));
+  await act(async () => void store.dispatch(setValues(openingOf('edit'), { 'form-truck': '' })));
   expect(input('Truck').value).toBe('');
 });
 

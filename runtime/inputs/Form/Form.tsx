@@ -13,7 +13,7 @@ export function Form(props: BaseProps) {
   const { object, app, renderObject } = props;
   const { fields, submitButton } = getDefinition(object);
   const [uploads, setUploads] = useState<Record<string, boolean>>({});
-  const { submit, submitting, success, errors } = useSubmission(props);
+  const { submit, submitting, errors } = useSubmission(props);
   usePrefill(props);
   const noteTop = useWayToError(props, errors);
   const uploading = Object.values(uploads).includes(true);
@@ -38,7 +38,6 @@ export function Form(props: BaseProps) {
           index={index}
           error={errors.find(({ id }) => id === getFieldKey(object, field))}
           setUploading={setUploading}
-          formSubmitSuccess={success}
           onLayout={noteTop(getFieldKey(object, field))}
           renderObject={renderObject}
         />

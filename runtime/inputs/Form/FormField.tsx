@@ -17,14 +17,13 @@ interface FormFieldProps extends Pick<BaseProps, 'object' | 'app' | 'renderObjec
   error?: FieldError;
   /** Told by pictures and files. */
   setUploading(fieldId: string, isUploading: boolean): void;
-  formSubmitSuccess: boolean;
   onLayout(event: LayoutChangeEvent): void;
 }
 
 /** One field of a form: its label, its input, and what is wrong with it. */
 export function FormField(props: FormFieldProps) {
   const { object, app, field, index, error, renderObject } = props;
-  const { setUploading, formSubmitSuccess } = props;
+  const { setUploading } = props;
   const { isResponsiveComponent = false } = usePresence();
   const isCheckbox = field.type === dataTypes.BOOLEAN;
   const hasError = error !== undefined;
@@ -46,7 +45,6 @@ export function FormField(props: FormFieldProps) {
   const isUpload = field.type === dataTypes.IMAGE || field.type === dataTypes.FILE;
   const drawnInput = renderObject({
     object: input,
-    formSubmitSuccess,
     onEnter: focusNextField,
     ...(isUpload && { setUploading: tellUploading }),
   });

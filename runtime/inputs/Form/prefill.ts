@@ -1,8 +1,8 @@
-import { useEffect, useRef } from 'react';
-import { useStore } from 'react-redux';
+import { useEffect } from 'react';
 import { dataTypes } from '../../constants';
-import { getFormInputs, setValues } from '../../store/form-inputs';
-import type { AppObject, BaseProps, LayoutNode, RootState, StoredRecord } from '../../types';
+import { useServices } from '../../context/services';
+import { fillIn } from '../../store/form-inputs';
+import type { AppObject, BaseProps, LayoutNode, StoredRecord } from '../../types';
 import { isMap, toFlat } from '../../values/maps';
 import { type FieldDefinition, getDefinition, getInputKey, isRelation } from './form-definition';
 
@@ -15,22 +15,11 @@ export const isLoaded = (record: unknown): record is StoredRecord =>
  * the record comes late or is fetched anew.
  */
 export function usePrefill({ object, bindingData, app }: BaseProps): void {
-  const { getState, dispatch } = useStore<RootState>();
-  const before = useRef<unknown>(undefined);
-  const opened = useRef<Record<string, unknown>>(undefined);
-  // The inputs have applied their defaults by now: effects run from the inside out.
+  const { getStore, getOpening } = useServices();
   useEffect(() => {
-    const inputs = getFormInputs(getState());
-    opened.current ??= inputs;
-    const atFirst = opened.current;
-    const wasLoaded = isLoaded(before.current);
-    before.current = bindingData;
-    if (wasLoaded || !isLoaded(bindingData)) return;
-    const values = Object.entries(getFieldValues(object, bindingData, app)).filter(
-      ([inputId]) => inputs[inputId] === atFirst[inputId],
-    );
-    dispatch(setValues(Object.fromEntries(values)));
-  }, [getState, dispatch, object, bindingData, app]);
+    if (!isLoaded(bindingData)) return;
+    getStore().dispatch(fillIn(getOpening(), getFieldValues(object, bindingData, app)));
+  }, [getStore, getOpening, object, bindingData, app]);
 }
 
 function getFieldValues(form: LayoutNode, record: StoredRecord, app: AppObject) {
@@ -47,5 +36,5 @@ function getFieldValues(form: LayoutNode, record: StoredRecord, app: AppObject) 
 /** The choices of a relation are known by their ids, whatever the record holds of the chosen one. */
 function getFieldValue({ type, fieldId }: FieldDefinition, values: Record<string, unknown>) {
   const value = values[fieldId];
-  return isRelation(type) && isMap(value) ? value.id : value;
+  return isRelation(type) && isMap(value) ? value.id : (value ?? null);
 }

@@ -2,8 +2,8 @@ import { createKeyOf } from '../../actions';
 import { responseOf } from '../../client/request-error';
 import { checkRecord } from '../../client/writes';
 import { fields as builtInFields } from '../../constants';
-import { getRawValue } from '../../store/form-inputs';
-import type { LayoutNode, RootState, Services, StoredRecord } from '../../types';
+import { getInputs } from '../../store/form-inputs';
+import type { Inputs, LayoutNode, RootState, Services, StoredRecord } from '../../types';
 import { isEmailAddress } from '../../values/email-address';
 import { isMap } from '../../values/maps';
 import { type FieldDefinition, getDefinition, getFieldKey, getInputKey } from './form-definition';
@@ -27,18 +27,18 @@ export async function validateForm(
   services: Services,
 ): Promise<FieldError[]> {
   const { fields, reference } = getDefinition(form);
-  const values = getFormValues(state, form);
+  const values = getFormValues(form, getInputs(state, services.getOpening()));
   const errors = fields.flatMap((field) => validateField(form, field, values[field.fieldId]));
   // Whether an account exists is the login's own answer.
   if (reference === 'login') return errors;
   return [...errors, ...(await validateRemotely(form, record, values, services))];
 }
 
-const getFormValues = (state: RootState, form: LayoutNode): FormValues =>
+const getFormValues = (form: LayoutNode, inputs: Inputs): FormValues =>
   Object.fromEntries(
     getDefinition(form).fields.map((field) => [
       field.fieldId,
-      getRawValue(state, getInputKey(form, field)),
+      inputs.values[getInputKey(form, field)],
     ]),
   );
 

@@ -3,7 +3,7 @@ import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { chooseFromLibrary, type ImagePick, takePhoto } from '../../../platform/image-picker';
 import { DEBOUNCE_TIME } from '../../constants';
-import { openApp, screen } from '../../shell/fixtures/open-app';
+import { openApp, openingOf, screen } from '../../shell/fixtures/open-app';
 import { getRawValue, setValues } from '../../store/form-inputs';
 import type { LayoutNode } from '../../types';
 import { pass } from '../fixtures/type-into';
@@ -56,10 +56,12 @@ async function openUpload(object = upload) {
       if (!button) throw new Error(`There is nothing to tap that says "${words}"`);
       button.click();
     });
-  await act(async () => void store.dispatch(setValues({ photo: { url: 'old.jpg' } })));
+  await act(
+    async () => void store.dispatch(setValues(openingOf('home'), { photo: { url: 'old.jpg' } })),
+  );
   return {
     tap,
-    stored: () => getRawValue(store.getState(), 'photo'),
+    stored: () => getRawValue(store.getState(), openingOf('home'), 'photo'),
     alerted: () => document.querySelector('[role="alertdialog"]')?.textContent,
     isBusy: () => page.querySelector('[aria-busy="true"]') !== null,
     pick: async (pick: ImagePick) => {

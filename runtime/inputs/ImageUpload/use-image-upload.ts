@@ -9,19 +9,20 @@ import { getRawValue, isCurrentUpload, resetValue } from '../../store/form-input
 import type { BaseProps, Dispatch, RootState } from '../../types';
 import { isMap } from '../../values/maps';
 import { uprightAddress } from '../../values/uploads';
-import { useResetOnLeave } from '../connect-input';
 import { pickImage } from './pick-image';
 
 /** The picture of an input. One that is picked is uploaded at once, and shown meanwhile. */
 export function useImageUpload({ object, setUploading }: BaseProps) {
   const { id } = object;
-  const { getBaseURL, getImageUploadsBaseURL, getStore } = useServices();
+  const { getBaseURL, getImageUploadsBaseURL, getStore, getOpening } = useServices();
+  const opening = getOpening();
   const dispatch = useDispatch<Dispatch>();
-  const value = useSelector((state: RootState) => getRawValue(state, id));
+  const value = useSelector((state: RootState) => getRawValue(state, opening, id));
   const isPending = isMap(value) && value._pending === true;
 
   const upload = async ({ fileName, base64, uri }: PickedImage) => {
-    const action = uploadImage(getBaseURL(), id, fileName, base64, uri);
+    const target = { openingId: opening.id, objectId: id };
+    const action = uploadImage(getBaseURL(), target, fileName, base64, uri);
     try {
       await dispatch(action);
     } catch (error) {
@@ -30,12 +31,11 @@ export function useImageUpload({ object, setUploading }: BaseProps) {
       console.error('ERROR:', (error as Error).message);
       const { title, body } = getLocalizedText(errorUploadingImageMessages);
       alert(title, body);
-      dispatch(resetValue(id));
+      dispatch(resetValue(opening, id));
     }
   };
 
   useEffect(() => setUploading?.(isPending), [setUploading, isPending]);
-  useResetOnLeave(object);
 
   return {
     imageURL: getImageURL(value, getImageUploadsBaseURL()),

@@ -2,11 +2,11 @@
 import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { DEBOUNCE_TIME } from '../../constants';
-import { link, openApp, screen } from '../../shell/fixtures/open-app';
+import { link, openApp, openingOf, screen } from '../../shell/fixtures/open-app';
 import { changeValue, getRawValue, isSecret } from '../../store/form-inputs';
 import type { Attributes, LayoutNode } from '../../types';
 import { pass, typeInto } from '../fixtures/type-into';
-import { validateNumberInputValue } from './number-input';
+import { acceptText, validateNumberInputValue } from './accepted-text';
 import { doesBindingContainRandomFormula } from './random-default';
 
 beforeEach(() => {
@@ -26,13 +26,14 @@ async function openField(attributes?: Attributes) {
   const app = await openApp([
     screen('home', link('edit')),
     screen('edit', field(attributes), link('next')),
-    screen('next'),
+    screen('next', link('last')),
+    screen('last'),
   ]);
   await app.tap('to edit');
   return {
     ...app,
     input: () => app.top().querySelector('input') as HTMLInputElement,
-    stored: () => getRawValue(app.store.getState(), 'field'),
+    stored: () => getRawValue(app.store.getState(), openingOf('edit'), 'field'),
   };
 }
 
@@ -71,28 +72,24 @@ it.each<[string, Attributes, string, string, string]>([
   expect([input().value, stored()]).toEqual([shown, shown]);
 });
 
-it('takes away the blank that phones put after an address', async () => {
-  const { store, stored } = await openField({ inputType: 'email' });
+it('takes away the blank that phones put after an address', () => {
   // Browsers take it away themselves, from what is typed.
-  await act(async () => void store.dispatch(changeValue('field', 'ada@plates.example ')));
-  await pass(DEBOUNCE_TIME);
-  expect(stored()).toBe('ada@plates.example');
+  expect(acceptText('ada@plates.example ', { inputType: 'email' })).toBe('ada@plates.example');
 });
 
-it('follows the store on top, and keeps its text while it is covered', async () => {
+it('shows what will be sent, also after other screens lay above', async () => {
   const { input, stored, store, tap, goBack } = await openField();
   const write = (value: unknown) =>
-    act(async () => void store.dispatch(changeValue('field', value)));
+    act(async () => void store.dispatch(changeValue(openingOf('edit'), 'field', value)));
   await write(42);
   expect(input().value).toBe('42');
+  await typeInto(input(), 'Taco');
   await tap('to next');
-  await write('other');
-  await goBack();
-  expect(input().value).toBe('42');
+  await tap('to last');
+  await goBack(2);
+  expect([input().value, stored()]).toEqual(['Taco', 'Taco']);
   await write(undefined);
   expect(input().value).toBe('');
-  await pass(DEBOUNCE_TIME);
-  expect(stored()).toBeUndefined();
 });
 
 it('takes the focus at each visit, if it is to', async () => {
@@ -113,7 +110,7 @@ it('takes another default, but not another random number', async () => {
   const defaultValue = { type: 'binding', source: { type: 'input', objectId: 'name' } };
   const { input, store } = await openField({ defaultValue });
   await typeInto(input(), 'typed');
-  await act(async () => void store.dispatch(changeValue('name', 'Ada')));
+  await act(async () => void store.dispatch(changeValue(openingOf('edit'), 'name', 'Ada')));
   expect(input().value).toBe('Ada');
 
   const random = { type: 'formula', parsedFormula: ['sum', 1, ['random', 0, 9]] };

@@ -6,6 +6,7 @@ import { getOpacity, textStyles } from '../../components/object-styles';
 import { type InputType, inputTypes } from '../../constants';
 import type { Attributes, BaseProps } from '../../types';
 import { fieldAccessibility, fieldBox } from '../field-look';
+import { useAutoFocus } from '../use-auto-focus';
 import { useTypedText } from './use-typed-text';
 
 const LINE_HEIGHT = 1.25;
@@ -33,7 +34,8 @@ export function Input(props: BaseProps) {
   const { multiline, placeholder, placeholderColor, inputType } = attributes;
   const field = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
-  const { text, change, writeNow } = useTypedText(props, () => field.current?.focus());
+  const { text, type, storeNow } = useTypedText(props);
+  useAutoFocus(object, () => field.current?.focus());
   const { textContentType, ...kind } = kinds[inputType as InputType] ?? {};
 
   return (
@@ -55,11 +57,11 @@ export function Input(props: BaseProps) {
         multiline={multiline}
         returnKeyType={multiline ? 'default' : 'done'}
         underlineColorAndroid="transparent"
-        onChangeText={(typed) => change(typed)}
+        onChangeText={type}
         onFocus={() => setFocused(true)}
         onBlur={() => {
           setFocused(false);
-          writeNow();
+          storeNow();
         }}
         onSubmitEditing={multiline ? undefined : onEnter}
       />

@@ -1,9 +1,11 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { input } from '../../bindings/fixtures/market';
+import { fakeService } from '../../client/fixtures/fake-service';
 import { DEBOUNCE_TIME } from '../../constants';
-import { link, openApp, screen } from '../../shell/fixtures/open-app';
-import { changeValue, getRawValue, resetValue, setDefaultValue } from '../../store/form-inputs';
+import { label, link, openApp, openingOf, screen } from '../../shell/fixtures/open-app';
+import { changeValue, getRawValue, setDefaultValue } from '../../store/form-inputs';
 import { SET_CURRENT_LOCATION } from '../../store/location';
 import type { Attributes, LocationRecord } from '../../types';
 import { pass, typeInto } from '../fixtures/type-into';
@@ -16,13 +18,30 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
+const place = { fieldId: 'place', source: input('place', 'location') };
+const sendPlace = label('Send', {
+  actions: {
+    tap: {
+      eventType: 'tap',
+      actions: [
+        {
+          id: 'send',
+          actionType: 'createObject',
+          options: { datasourceId: 'db', tableId: 'spots', fields: [place] },
+        },
+        { id: 'go', actionType: 'navigate', options: { target: 'home' } },
+      ],
+    },
+  },
+});
+
 /** @param lastDefault what the device has kept from the last time that the app ran */
 async function openPlaceInput(attributes: Attributes, lastDefault?: LocationRecord) {
   const { top, tap, goBack, store } = await openApp([
     screen('home', link('search')),
-    screen('search', { id: 'place', type: 'location-input', attributes }, link('home')),
+    screen('search', { id: 'place', type: 'location-input', attributes }, sendPlace),
   ]);
-  if (lastDefault) store.dispatch(setDefaultValue('place', lastDefault));
+  if (lastDefault) store.dispatch(setDefaultValue(openingOf('search'), 'place', lastDefault));
   await tap('to search');
   const input = top().querySelector('input') as HTMLInputElement;
   return {
@@ -30,9 +49,9 @@ async function openPlaceInput(attributes: Attributes, lastDefault?: LocationReco
     top,
     tap,
     goBack,
-    reset: () => act(async () => void store.dispatch(resetValue('place'))),
-    stored: () => getRawValue(store.getState(), 'place'),
-    choose: (place: unknown) => act(async () => void store.dispatch(changeValue('place', place))),
+    stored: () => getRawValue(store.getState(), openingOf('search'), 'place'),
+    choose: (place: unknown) =>
+      act(async () => void store.dispatch(changeValue(openingOf('search'), 'place', place))),
     moveTo: (fullAddress: string) =>
       act(async () => {
         store.dispatch({ type: SET_CURRENT_LOCATION, payload: { fullAddress } });
@@ -101,11 +120,11 @@ it('forgets a chosen place that comes after people have left', async () => {
   expect(stored()).toBeUndefined();
 });
 
-it('still shows, and holds, a place that was sent and cleared while another screen lay above', async () => {
-  const { input, stored, choose, reset, tap, goBack } = await openPlaceInput({});
+it('still shows, and holds, a place that was sent when people come back', async () => {
+  fakeService({ body: { id: 7 } });
+  const { input, stored, choose, tap, goBack } = await openPlaceInput({});
   await choose({ fullAddress: 'Market' });
-  await tap('to home');
-  await reset();
+  await tap('Send');
   await goBack();
   expect(input.value).toBe('Market');
   expect(stored()).toEqual({ fullAddress: 'Market' });

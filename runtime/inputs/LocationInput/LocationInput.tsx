@@ -16,6 +16,7 @@ import { usePresence } from '../../context/presence';
 import { useServices } from '../../context/services';
 import type { BaseProps } from '../../types';
 import { fieldAccessibility, fieldBox } from '../field-look';
+import { useAutoFocus } from '../use-auto-focus';
 import { getFieldEnd } from './form-position';
 import { getRowId, PlaceList } from './PlaceList';
 import { getPlaceStyles } from './place-styles';
@@ -33,7 +34,8 @@ export function LocationInput(props: BaseProps) {
   const { icon, padding, height, maxLength, placeholder, isFormField } = attributes;
   const field = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
-  const { search, state } = usePlaceSearch(props, () => field.current?.focus());
+  const { search, state } = usePlaceSearch(props);
+  useAutoFocus(object, () => field.current?.focus());
   const { place, text, isLoading, isOpen, isDeviceLocation, highlighted } = state;
   const styles = getPlaceStyles(attributes);
   const iconColor = place ? styles.iconColor : styles.placeholderColor;

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { link, openApp, screen } from '../../shell/fixtures/open-app';
+import { link, openApp, openingOf, screen } from '../../shell/fixtures/open-app';
 import { changeValue, getRawValue } from '../../store/form-inputs';
 import type { LayoutNode } from '../../types';
 import { typeInto } from '../fixtures/type-into';
@@ -29,9 +29,9 @@ async function openSelect(settings: Partial<LayoutNode>) {
     control,
     options: () => [...control().options].map(({ text }) => text),
     chosen: () => control().selectedOptions[0].text,
-    stored: () => getRawValue(app.store.getState(), 'select'),
+    stored: () => getRawValue(app.store.getState(), openingOf('home'), 'select'),
     write: (inputId: string, value: unknown) =>
-      act(async () => void app.store.dispatch(changeValue(inputId, value))),
+      act(async () => void app.store.dispatch(changeValue(openingOf('home'), inputId, value))),
     receive: (...names: string[]) =>
       act(async () => {
         app.store.dispatch({

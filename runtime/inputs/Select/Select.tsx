@@ -1,14 +1,14 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View, type ViewStyle } from 'react-native';
 import { DropDown } from '../../../platform/drop-down/DropDown';
 import { DROP_DOWN_HEIGHT } from '../../../platform/drop-down/types';
 import { ActionWrapper } from '../../components/ActionWrapper/ActionWrapper';
-import { useBoundValue } from '../../components/bound-value';
+import { useBoundValue, useSavedValue } from '../../components/bound-value';
 import { getOpacity, textStyles } from '../../components/object-styles';
 import type { BaseProps, LayoutNode } from '../../types';
 import { isMap } from '../../values/maps';
-import { useInput, useInputId, useKeptChoice, useUpdate } from '../connect-input';
 import { fieldAccessibility, fieldBox } from '../field-look';
+import { useField, useInputId } from '../use-field';
 import { getOptions, isListBinding, PLACEHOLDER, type SelectOption } from './select-options';
 
 const PLACEHOLDER_COLOR = '#9e9e9e';
@@ -22,7 +22,7 @@ export function Select(props: BaseProps) {
     () => getOptions(object, records, bindingData),
     [object, records, bindingData],
   );
-  const [value, choose] = useChoice(props);
+  const { shown: value, enter: choose } = useChoice(props);
   const isLoading = isListBinding(dataBinding) && !Array.isArray(bindingData);
 
   return (
@@ -43,26 +43,11 @@ export function Select(props: BaseProps) {
   );
 }
 
-/** The chosen id. Another default takes the place of what was chosen, even below another screen. */
+/** The chosen id. Another default takes the place of what was chosen. */
 function useChoice({ object, listItemId }: BaseProps) {
-  const { defaultValue } = object.attributes ?? {};
-  const { value, changeValue, setDefaultValue } = useInput(useInputId(object));
-  const record = useBoundValue(defaultValue, listItemId);
+  const record = useSavedValue(object.attributes?.defaultValue, listItemId);
   // A relation that came without its record holds the bare id.
-  const defaultId = defaultValue ? (isMap(record) ? record.id : (record ?? null)) : undefined;
-
-  // biome-ignore lint/correctness/useExhaustiveDependencies: only what holds at the first drawing.
-  useEffect(() => {
-    setDefaultValue(defaultId || value);
-  }, []);
-  useUpdate({ defaultId }, (previous) => {
-    if (defaultId !== previous.defaultId) setDefaultValue(defaultId);
-  });
-  useKeptChoice(object, ({ choice, lastDefault }) => {
-    const isSameDefault = !defaultValue || (lastDefault ?? null) === defaultId;
-    if (isSameDefault) changeValue(choice);
-  });
-  return [value === undefined ? defaultId : value, changeValue] as const;
+  return useField(useInputId(object), { newDefault: isMap(record) ? record.id : record });
 }
 
 /** The field itself: the system's drop-down in the object's frame. */

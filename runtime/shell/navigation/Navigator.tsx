@@ -4,8 +4,8 @@ import { AlertHost } from '../../../platform/alert';
 import { onBackButton } from '../../../platform/back-button';
 import { TARGET_RESET_PASSWORD, transitions } from '../../constants';
 import { ServicesProvider } from '../../context/services';
-import { useUpdate } from '../../inputs/connect-input';
 import { endSession, getAuthenticated } from '../../store/auth';
+import { closeInputs } from '../../store/form-inputs';
 import { resetRandomNumbers } from '../../store/random';
 import type { AppObject, LayoutGuides, RootState, Route } from '../../types';
 import { Layers } from './Layers';
@@ -13,6 +13,7 @@ import { getRoute, peek } from './route-stack';
 import { useDeepLinks } from './use-deep-links';
 import { useNavigation } from './use-navigation';
 import { usePushMessages } from './use-push-messages';
+import { useUpdate } from './use-update';
 
 export interface NavigatorProps {
   app: AppObject;
@@ -71,6 +72,12 @@ export function Navigator(props: NavigatorProps) {
     // Of a session that has run out, only the token remains: the service expects it all the same.
     store.dispatch(endSession([]));
     rebuild();
+  });
+
+  // Once nothing draws them any more: a field that is still there would write its default again.
+  useUpdate(state, ({ routeStack }) => {
+    const closed = routeStack.filter((opening) => !state.routeStack.includes(opening));
+    if (closed.length > 0) store.dispatch(closeInputs(closed));
   });
 
   const target = peek(state.routeStack)?.target;

@@ -1,4 +1,5 @@
 import { NAVIGATION_BACK, transitions } from '../../constants';
+import { getOpeningId, getOpeningName } from '../../store/openings';
 import type { Opening, Route } from '../../types';
 
 /** The open screens, the top one first. */
@@ -6,17 +7,10 @@ export type RouteStack = readonly Opening[];
 
 export const peek = (stack: RouteStack, depth = 0): Opening | undefined => stack[depth];
 
-let openingCount = 0;
-
-function open(route: Route): Opening {
-  openingCount += 1;
-  return { ...route, id: String(openingCount), params: route.params ?? {} };
-}
-
-const push = (stack: RouteStack, route: Route): RouteStack => [open(route), ...stack];
-
 export interface NavigationState {
   routeStack: RouteStack;
+  /** How often each screen has been opened with the same parameters. */
+  openingCounts: Record<string, number>;
   /** Where the animated position starts for the top screen; it rests one further. */
   baseOffset: number;
   /** Raised whenever the stack is built anew, which ends all that belonged to the old one. */
@@ -43,15 +37,29 @@ export const getRoute = (route: Route): Route => ({
 export const isBackRequest = (route: Route & { type?: unknown }): boolean =>
   route.target === NAVIGATION_BACK || route.type === NAVIGATION_BACK;
 
+function push(state: NavigationState, route: Route): NavigationState {
+  const { routeStack, openingCounts } = state;
+  const name = getOpeningName(route);
+  const count = (openingCounts[name] ?? 0) + 1;
+  const opening = { ...route, id: getOpeningId(name, count), params: route.params ?? {} };
+  return {
+    ...state,
+    routeStack: [opening, ...routeStack],
+    openingCounts: { ...openingCounts, [name]: count },
+  };
+}
+
 /** Opens these screens at rest, in place of all others. */
 export function buildStack(routes: readonly Route[], before?: NavigationState): NavigationState {
-  return {
-    routeStack: routes.map(open),
+  const empty: NavigationState = {
+    routeStack: [],
+    openingCounts: before?.openingCounts ?? {},
     baseOffset: -1,
     build: (before?.build ?? 0) + 1,
     moveCount: before?.moveCount ?? 0,
     move: null,
   };
+  return routes.reduceRight(push, empty);
 }
 
 /** Starts a move to another screen, which takes over the parameters that it does not set. */
@@ -60,11 +68,8 @@ export function moveForward(before: NavigationState, route: Route): NavigationSt
   const top = peek(state.routeStack);
   if (!top) return before;
   const params = { ...top.params, ...route.params };
-  return startMove({
-    ...state,
-    routeStack: push(state.routeStack, { ...route, params }),
-    baseOffset: state.baseOffset + 1,
-  });
+  const opened = push(state, { ...route, params });
+  return startMove({ ...opened, baseOffset: state.baseOffset + 1 });
 }
 
 /** Starts a move back to the screen below; the first screen stays. */
@@ -85,7 +90,7 @@ export const closeCovered = (state: NavigationState, opening: Opening): Navigati
 export function openAtOnce(before: NavigationState, route: Route): NavigationState {
   const state = finishMove(before);
   if (peek(state.routeStack)?.target === route.target) return state;
-  return { ...state, routeStack: push(state.routeStack, getRoute(route)) };
+  return push(state, getRoute(route));
 }
 
 /** Ends the move of that number, unless something has ended it before. */

@@ -7,7 +7,7 @@ import { bind, input, list } from '../../bindings/fixtures/market';
 import { defaultBranding } from '../../branding/colors';
 import { changeValue } from '../../store/form-inputs';
 import type { LayoutNode } from '../../types';
-import { label, link, openApp, screen } from '../fixtures/open-app';
+import { label, link, openApp, openingOf, screen } from '../fixtures/open-app';
 
 vi.mock('../../actions', async (load) => {
   const { executeAction, ...rest } = await load<typeof import('../../actions')>();
@@ -44,7 +44,7 @@ describe('an object', () => {
     ]);
     const agree = (value: boolean) =>
       act(async () => {
-        store.dispatch(changeValue('agreed', value));
+        store.dispatch(changeValue(openingOf('home'), 'agreed', value));
       });
     expect(text()).toBe('Terms');
     await agree(true);
@@ -113,7 +113,7 @@ describe('a text', () => {
       screen('home', label(text, { attributes: { text, ...attributes } })),
     ]);
     await act(async () => {
-      app.store.dispatch(changeValue('count', 0));
+      app.store.dispatch(changeValue(openingOf('home'), 'count', 0));
     });
     expect(app.text()).toBe(shown);
   });
@@ -126,7 +126,7 @@ it('keeps the texts of a covered screen up to date', async () => {
   ]);
   await tap('to next');
   await act(async () => {
-    store.dispatch(changeValue('name', 'Ada'));
+    store.dispatch(changeValue(openingOf('home'), 'name', 'Ada'));
   });
   expect(page.querySelector('[data-testid="covered-screen"]')?.textContent).toContain('Hi Ada');
 });

@@ -7,7 +7,7 @@ import { at, placedScreen } from '../../../language/placed-screen';
 import { input } from '../../../language/sources';
 import { is, shownIf } from '../../../language/values';
 import { changeValue } from '../../store/form-inputs';
-import { openApp } from '../fixtures/open-app';
+import { openApp, openingOf } from '../fixtures/open-app';
 
 /** Measures as a browser does: a line of 20 points for every 30 letters. */
 const observed = new Map<Element, () => void>();
@@ -67,7 +67,7 @@ it('moves what lies below a text that grows and an object that goes, and draws n
   };
   const write = async (text: string) => {
     await act(async () => {
-      store.dispatch(changeValue(NOTE, text));
+      store.dispatch(changeValue(openingOf('page'), NOTE, text));
     });
     await act(async () => {
       for (const report of observed.values()) report();

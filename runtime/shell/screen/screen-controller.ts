@@ -90,8 +90,7 @@ export class ScreenController {
     this.settings = settings;
     this.isOnVisitDue = settings.topScreen;
     this.isPositionDue = screenUsesLocation(settings.component);
-    const store = settings.services.getStore();
-    this.stopWatching = onOutdated(store, () => this.settings.component, this.setDirty);
+    this.stopWatching = onOutdated(settings.services, () => this.settings.component, this.setDirty);
     this.runSetup();
   }
 

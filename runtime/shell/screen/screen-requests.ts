@@ -56,8 +56,8 @@ export class ScreenRequests {
   }, 'getDependencies');
 
   private getContext() {
-    const { getDatasources, getApp, getParams, getStore } = this.getScreen().services;
-    return { getDatasources, getApp, getParams, state: getStore().getState() };
+    const { getDatasources, getApp, getParams, getOpening, getStore } = this.getScreen().services;
+    return { getDatasources, getApp, getParams, getOpening, state: getStore().getState() };
   }
 
   /** Asks for all of these; resolves when each has been answered or has failed. */
@@ -90,7 +90,7 @@ export class ScreenRequests {
   async fetch(dependency: Dependency, pageOffset = 0): Promise<unknown> {
     if (!this.isOpen) return undefined;
     const { component, services } = this.getScreen();
-    const { getBaseURL, getDatasources, getStore, getParams, appVersion } = services;
+    const { getBaseURL, getDatasources, getStore, getParams, getOpening, appVersion } = services;
     const { dispatch, getState } = getStore();
     const page = { offset: pageOffset || this.getOffset(), limit: PAGE_SIZE };
     const options: FetchOptions = {
@@ -102,6 +102,7 @@ export class ScreenRequests {
       appVersion,
       state: getState(),
       getParams,
+      getOpening,
     };
     return dispatch(fetch(getBaseURL(), options));
   }
