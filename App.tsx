@@ -11,8 +11,7 @@ import { setMapTiles } from './platform/map/tiles';
 import { setMessageStreams } from './platform/push';
 import { setAnalyticsURL } from './runtime/client/analytics';
 import { createAssetLookup } from './runtime/shell/asset-url';
-import { RunnerWrapper } from './runtime/shell/RunnerWrapper';
-import type { AppObject } from './runtime/types';
+import { type HostSettings, RunnerWrapper } from './runtime/shell/RunnerWrapper';
 
 setImageCDNDomain(settings.imageCDNDomain);
 setAnalyticsURL(settings.analyticsURL);
@@ -42,8 +41,10 @@ function findSampler() {
   if (name === undefined) return undefined;
   return lazy(async () => {
     const { openSampler } = await import('./sampler');
+    const { samplerLibraries } = await import('./sampler/components');
     const samples = openSampler(name);
-    return { default: () => <Host app={samples} /> };
+    const components = { ...libraries, ...samplerLibraries };
+    return { default: () => <Host app={samples} libraries={components} /> };
   });
 }
 
@@ -56,12 +57,12 @@ export default function App() {
       <Page />
     </Suspense>
   ) : (
-    <Host app={app} />
+    <Host app={app} libraries={libraries} />
   );
 }
 
 /** The host of the runtime: hands it an app's definition, its components and its services. */
-function Host({ app }: { app: AppObject }) {
+function Host({ app, libraries }: Pick<HostSettings, 'app' | 'libraries'>) {
   return (
     <RunnerWrapper
       app={app}

@@ -212,7 +212,9 @@ class ScreenAssembly {
 
   private references(names: unknown): unknown {
     if (Array.isArray(names)) return names.map((name) => this.references(name));
-    return typeof names === 'string' ? this.idOf(names) : names;
+    if (typeof names !== 'string') return names;
+    const [name, ...properties] = names.split('.');
+    return [this.idOf(name), ...properties].join('.');
   }
 
   private idOfRecord(record: object, path: string): string {

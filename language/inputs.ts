@@ -3,6 +3,7 @@ import {
   backgroundStyles,
   borderStyles,
   dataTypes,
+  type InputType,
   inputTypes,
   locationTypes,
   objectTypes,
@@ -51,6 +52,7 @@ const field = (settings: Attributes): Attributes => ({
 });
 
 interface TextInput extends InputSettings {
+  inputType?: InputType;
   maxLength?: number;
   /** The keyboard comes up as soon as the screen is there. */
   autoFocus?: boolean;
@@ -131,21 +133,24 @@ export const select = ({
     }),
   );
 
-interface DateTimeInput extends InputSettings {
+interface DateInput extends InputSettings {
   /** What a screen reader calls it. */
   label: string;
-  startsAt: Chain;
 }
 
 /** A date with a time. What was picked is read with `input(id, 'date')`. */
-export const dateTimeInput = ({ startsAt, ...settings }: DateTimeInput): ObjectSource =>
-  object(
-    objectTypes.DATE_PICKER,
-    field({
-      datePickerStyle: dataTypes.DATE,
-      defaultDate: startsAt,
-      borderColor: '@text',
-      borderRadius: 20,
-      ...settings,
-    }),
-  );
+export const dateTimeInput = ({
+  startsAt,
+  ...settings
+}: DateInput & { startsAt: Chain }): ObjectSource =>
+  datePicker({ datePickerStyle: dataTypes.DATE, defaultDate: startsAt, ...settings });
+
+/** A day: "Wednesday, May 1, 2024", or "05/01/2024" in short. */
+export const dateInput = ({
+  isShort = false,
+  ...settings
+}: DateInput & { isShort?: boolean }): ObjectSource =>
+  datePicker({ datePickerStyle: isShort ? 'dateTextInput' : dataTypes.DATE_ONLY, ...settings });
+
+const datePicker = (settings: Attributes) =>
+  object(objectTypes.DATE_PICKER, field({ borderColor: '@text', borderRadius: 20, ...settings }));

@@ -231,6 +231,10 @@ export function sourcesOf(data: HostedData) {
 export const input = (objectId: string, dataType: DataType = dataTypes.TEXT) =>
   new Chain({ type: sourceTypes.INPUT, objectId, dataType });
 
+/** What a library component keeps for one of its properties. */
+export const entered = (objectId: string, property: string, dataType?: DataType) =>
+  input(`${objectId}.${property}`, dataType);
+
 /** The place picked in a location input. */
 export const placeOf = (objectId: string) => input(objectId, dataTypes.LOCATION);
 

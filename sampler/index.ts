@@ -1,19 +1,47 @@
 import { root } from '../app-definition/root';
 import { defineApp } from '../language/define';
 import type { AppObject } from '../runtime/types';
+import { boxes, openingHours } from './boxes';
+import { broken, emptyChild } from './broken';
 import { contents, dish } from './contents';
 import { datasources } from './data-model';
+import { formValues } from './form-values';
+import { inputs } from './inputs';
 import { lists, longList, reversedList } from './lists';
+import { samplerManifests } from './manifests';
+import { material } from './material';
+import { media } from './media';
 import { tables } from './table';
 import { named, SCREENS } from './words';
 
-const screens = [contents, dish, longList, reversedList, lists, tables];
+const screens = [
+  contents,
+  dish,
+  longList,
+  reversedList,
+  lists,
+  tables,
+  boxes,
+  openingHours,
+  media,
+  broken,
+  emptyChild,
+  formValues,
+  inputs,
+  material,
+];
 
 /** A small app of its own that opens with one screen; with its contents if there is no such screen. */
 export function openSampler(name: string): AppObject {
   const first = screens.find(({ id }) => id === named(name).id) ?? contents;
   return defineApp(
-    { ...root, datasources, launchComponentId: first.id, authComponentId: first.id },
+    {
+      ...root,
+      datasources,
+      launchComponentId: first.id,
+      authComponentId: first.id,
+      libraryComponentManifests: { ...root.libraryComponentManifests, ...samplerManifests },
+    },
     screens,
   );
 }

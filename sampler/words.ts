@@ -19,4 +19,12 @@ export const SCREENS = {
   reversedList: named('reversed-list'),
   lists: named('lists'),
   table: named('table'),
+  boxes: named('boxes'),
+  openingHours: named('opening-hours'),
+  media: named('media'),
+  broken: named('broken'),
+  emptyChild: named('empty-child'),
+  formValues: named('form-values'),
+  inputs: named('inputs'),
+  material: named('material'),
 };

@@ -60,6 +60,7 @@ const ROOMS: Record<string, string[]> = {
 
   // An example of the language, with a data model that builds on the app's.
   sampler: [...FORMAT, 'language', 'app-definition'],
+  'sampler/components': [...FORMAT, 'platform'],
 
   'local-service': [...FORMAT, ...DATA_MODEL, 'sampler/data-model.ts'],
   e2e: [...FORMAT, ...DATA_MODEL, 'app-definition/screen-ids.ts', 'language/define.ts'],
