@@ -9,6 +9,7 @@ import { loadFonts } from './platform/fonts';
 import { setImageCDNDomain } from './platform/image-cdn';
 import { setMapTiles } from './platform/map/tiles';
 import { setMessageStreams } from './platform/push';
+import { takeWholeWindow } from './platform/screen-size';
 import { setAnalyticsURL } from './runtime/client/analytics';
 import { createAssetLookup } from './runtime/shell/asset-url';
 import { type HostSettings, RunnerWrapper } from './runtime/shell/RunnerWrapper';
@@ -43,6 +44,7 @@ function findSampler() {
     const { openSampler } = await import('./sampler');
     const { samplerLibraries } = await import('./sampler/components');
     const samples = openSampler(name);
+    takeWholeWindow();
     const components = { ...libraries, ...samplerLibraries };
     return { default: () => <Host app={samples} libraries={components} /> };
   });

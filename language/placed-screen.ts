@@ -50,3 +50,12 @@ export const at = (
     },
   };
 };
+
+/** Leaves the object out on all other kinds of devices. Its place stays free there. */
+export const onlyOn = (devices: DeviceType[], object: ObjectSource): ObjectSource => ({
+  ...object,
+  attributes: {
+    ...object.attributes,
+    deviceVisibility: Object.fromEntries(devices.map((device) => [device, true])),
+  },
+});

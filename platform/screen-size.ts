@@ -10,3 +10,6 @@ export function getScreenSize(): ScreenSize {
   const { width, height } = Dimensions.get('window');
   return { width, height };
 }
+
+/** Browsers alone keep an app in less than the window. */
+export function takeWholeWindow(): void {}

@@ -8,3 +8,9 @@ export function getScreenSize(): ScreenSize {
   const { width, height } = getComputedStyle(frame);
   return { width: Number.parseFloat(width), height: Number.parseFloat(height) };
 }
+
+/** The page keeps an app in the size of a phone, unless it is laid out for every window. */
+export function takeWholeWindow(): void {
+  const frame = getPageFrame();
+  if (frame) frame.style.maxWidth = 'none';
+}

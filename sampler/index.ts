@@ -11,6 +11,7 @@ import { lists, longList, reversedList } from './lists';
 import { samplerManifests } from './manifests';
 import { material } from './material';
 import { media } from './media';
+import { positions } from './positions';
 import { tables } from './table';
 import { named, SCREENS } from './words';
 
@@ -29,6 +30,7 @@ const screens = [
   formValues,
   inputs,
   material,
+  positions,
 ];
 
 /** A small app of its own that opens with one screen; with its contents if there is no such screen. */
@@ -38,6 +40,7 @@ export function openSampler(name: string): AppObject {
     {
       ...root,
       datasources,
+      magicLayout: true,
       launchComponentId: first.id,
       authComponentId: first.id,
       libraryComponentManifests: { ...root.libraryComponentManifests, ...samplerManifests },

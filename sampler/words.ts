@@ -27,4 +27,5 @@ export const SCREENS = {
   formValues: named('form-values'),
   inputs: named('inputs'),
   material: named('material'),
+  positions: named('positions'),
 };
