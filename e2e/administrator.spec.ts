@@ -1,28 +1,24 @@
-import { expect, type Page } from '@playwright/test';
 import { FIELDS, TABLES } from '../app-definition/data-ids';
 import { SCREENS } from '../app-definition/screen-ids';
-import { answerNext, listRecords, resetService, setFields, userWith, writes } from './service';
-import { test } from './sign-in';
-import { pressBack, topScreen } from './top-screen';
+import { expect, type Phone, pressBack, test } from './journey';
+import { answerNext, listRecords, setFields, userWith, writes } from './service';
 
 const { users, scheduledSpots, softwareVersions } = FIELDS;
 
-test.beforeEach(resetService);
-
-const adminIconOf = (page: Page) =>
-  topScreen(page).getByRole('button', { name: 'Admin panel settings' });
+const adminIconOf = ({ screen }: Phone) =>
+  screen.getByRole('button', { name: 'Admin panel settings' });
 
 test('the administrator writes to groups of people, and announces an update', async ({
   openAs,
 }) => {
-  const page = await openAs('admin@plates.example');
-  const screen = topScreen(page);
-  const adminIcon = adminIconOf(page);
+  const phone = await openAs('admin@plates.example');
+  const { page, screen } = phone;
+  const adminIcon = adminIconOf(phone);
   const vendorButtons = screen.getByRole('button', { name: 'VENDOR PUSH NOTIFICATION' });
 
   // The message waits until the service has said whom it is for.
   await answerNext({ method: 'GET', path: TABLES.users, times: 6, delay: 1000 });
-  await adminIcon.click({ timeout: 10_000 });
+  await adminIcon.click();
   await vendorButtons.first().click();
   await adminIcon.click();
   await vendorButtons.nth(2).click();
@@ -54,7 +50,7 @@ test('the administrator writes to groups of people, and announces an update', as
   await expect(screen.getByText('New App Update Available')).toBeVisible();
   // Otherwise the notice would open again at once.
   await announceVersion(1);
-  await pressBack(page);
+  await pressBack(phone);
   await expect(screen.getByText('Vendors Open Now!')).toBeVisible();
 });
 
@@ -84,12 +80,12 @@ test('the administrator reminds who has a spot today, and closes who forgot it',
   // At the same hour, but tomorrow: it is not listed.
   await move('Evening Market', now + 24 * HOUR, now + 25 * HOUR);
 
-  const page = await openAs('admin@plates.example');
-  const screen = topScreen(page);
+  const phone = await openAs('admin@plates.example');
+  const { page, screen } = phone;
   const todaysSpots = screen.getByRole('button', { name: 'VENDOR PUSH NOTIFICATION' }).last();
   const spotUntil = (end: number) =>
     screen.getByRole('listitem').filter({ hasText: `${clock(now)} - ${clock(end)}` });
-  await adminIconOf(page).click({ timeout: 10_000 });
+  await adminIconOf(phone).click();
   const before = (await writes()).length;
 
   // A spot that is over needs no reminder.

@@ -1,33 +1,29 @@
-import { expect, type Page } from '@playwright/test';
 import { DATASOURCE, FIELDS, TABLES } from '../app-definition/data-ids';
 import { SCREENS } from '../app-definition/screen-ids';
 import type { ScreenIdentity } from '../language/define';
+import { expect, type Person, type Phone, test } from './journey';
 import { addressBehind } from './outside-links';
-import { listRecords, resetService, userWith, writes } from './service';
-import { test } from './sign-in';
-import { topScreen } from './top-screen';
+import { listRecords, userWith, writes } from './service';
 
 const { users, scheduledSpots, reviews, milesRadius } = FIELDS;
 
-test.beforeEach(resetService);
+type Use = (phone: Phone) => Promise<void>;
 
-type Use = (page: Page) => Promise<void>;
-
-const press = (page: Page, control: string) =>
-  topScreen(page).getByRole('button', { name: control }).first().click();
+const press = ({ screen }: Phone, control: string) =>
+  screen.getByRole('button', { name: control }).first().click();
 
 const opens =
   (control: string, words: string): Use =>
-  async (page) => {
-    await press(page, control);
-    await expect(topScreen(page).getByText(words)).toBeVisible();
+  async (phone) => {
+    await press(phone, control);
+    await expect(phone.screen.getByText(words)).toBeVisible();
   };
 
 const sends =
   (control: string, ...bodies: object[]): Use =>
-  async (page) => {
+  async (phone) => {
     const before = (await writes()).length;
-    await press(page, control);
+    await press(phone, control);
     await expect
       .poll(async () => (await writes()).slice(before).map(({ body }) => body))
       .toMatchObject(bodies);
@@ -36,43 +32,41 @@ const sends =
 /** Sends a form as it is, once it holds what is stored. */
 const saves =
   (stored: string, body: object): Use =>
-  async (page) => {
-    await expect(topScreen(page).getByRole('textbox').first()).toHaveValue(stored);
-    await sends('UPDATE', body)(page);
+  async (phone) => {
+    await expect(phone.screen.getByRole('textbox').first()).toHaveValue(stored);
+    await sends('UPDATE', body)(phone);
   };
 
 const SPOT_CARD = 'please be aware that vendors can cancel or change their scheduled spots...';
 
-const vendorsInDoubt: Use = async (page) => {
-  await press(page, 'Select some items...');
-  await expect(page.getByRole('checkbox')).toHaveText([
+const vendorsInDoubt: Use = async (phone) => {
+  await press(phone, 'Select some items...');
+  await expect(phone.page.getByRole('checkbox')).toHaveText([
     /Select all$/,
     /Early Bird Bagels$/,
     /Somewhere Sushi$/,
   ]);
 };
 
-const radiusOfCustomers: Use = async (page) => {
+const radiusOfCustomers: Use = async (phone) => {
   const [radius] = (await listRecords(TABLES.milesRadius)).filter(
     (record) => record[milesRadius.miles] === 15,
   );
-  await topScreen(page).getByRole('combobox').selectOption('15 miles');
-  await press(page, 'Select some items...');
-  await page.getByRole('checkbox', { name: 'forgot@plates.example' }).click();
+  await phone.screen.getByRole('combobox').selectOption('15 miles');
+  await press(phone, 'Select some items...');
+  await phone.page.getByRole('checkbox', { name: 'forgot@plates.example' }).click();
   await expect
     .poll(async () => (await writes()).at(-1)?.body)
     .toEqual({ [users.milesRadius]: radius.id });
 };
 
-const directionsInTheApp: Use = async (page) => {
-  expect(await addressBehind(page, 'GOOGLE MAPS')).toContain('destination=1400%20E%20Douglas');
+const directionsInTheApp: Use = async (phone) => {
+  expect(await addressBehind(phone, 'GOOGLE MAPS')).toContain('destination=1400%20E%20Douglas');
 };
 
-const GUEST = 'a guest';
-
 /** What no screen leads to: the words that show, and what can be done there. */
-const LINKS: Record<string, [ScreenIdentity, string, Use][]> = {
-  [GUEST]: [
+const LINKS: Record<Person, [ScreenIdentity, string, Use][]> = {
+  guest: [
     [
       SCREENS.noAccountScheduledSpotsMapView,
       'Vendor Scheduled Spots!',
@@ -155,11 +149,10 @@ async function namedRecords() {
   });
 }
 
-for (const [visitor, links] of Object.entries(LINKS)) {
-  test(`links open screens that work for ${visitor}`, async ({ openAs }) => {
-    const page = await openAs(visitor === GUEST ? null : visitor);
-    // A link starts the app anew, which must not cut the sign-in short.
-    await expect(page.getByPlaceholder('Enter password...')).toBeHidden();
+for (const [person, links] of Object.entries(LINKS)) {
+  test(`links open screens that work for ${person}`, async ({ openAs }) => {
+    const phone = await openAs(person as Person);
+    const { page, screen } = phone;
     const errors: string[] = [];
     page.on('pageerror', ({ message }) => errors.push(message));
     page.on('console', (message) => {
@@ -172,8 +165,8 @@ for (const [visitor, links] of Object.entries(LINKS)) {
     for (const [{ id, name }, words, use] of links) {
       await test.step(name, async () => {
         await page.goto(`/?${new URLSearchParams({ screen: id, params })}`);
-        await expect(topScreen(page).getByText(words).first()).toBeVisible();
-        await use(page);
+        await expect(screen.getByText(words).first()).toBeVisible();
+        await use(phone);
       });
     }
     expect(errors).toEqual([]);

@@ -1,12 +1,9 @@
-import { expect } from '@playwright/test';
 import { FIELDS, TABLES } from '../app-definition/data-ids';
+import { expect, test } from './journey';
 import { addressBehind, numberBehind } from './outside-links';
-import { resetService, setFields, userWith } from './service';
-import { test } from './sign-in';
+import { setFields, userWith } from './service';
 
 const { users } = FIELDS;
-
-test.beforeEach(resetService);
 
 test('a customer finds an open truck on the map, and the way there until it closes', async ({
   openAs,
@@ -20,14 +17,16 @@ test('a customer finds an open truck on the map, and the way there until it clos
   });
   const customer = await openAs('customer@plates.example');
 
-  await expect(customer.getByText('Vendors Open Now!')).toBeVisible({ timeout: 10_000 });
-  await expect(customer.getByRole('listitem').first()).toContainText('Taco Royale');
-  await customer.getByRole('button', { name: 'Map', exact: true }).click();
-  await customer.getByRole('button', { name: '100 Main St #4 & 5th, Wichita' }).press('Enter');
-  await expect(customer.getByText('Mexican\u00a0Plates')).toBeVisible();
-  await customer.getByText('Taco Royale', { exact: true }).last().click();
+  await expect(customer.screen.getByText('Vendors Open Now!')).toBeVisible();
+  await expect(customer.screen.getByRole('listitem').first()).toContainText('Taco Royale');
+  await customer.screen.getByRole('button', { name: 'Map', exact: true }).click();
+  await customer.screen
+    .getByRole('button', { name: '100 Main St #4 & 5th, Wichita' })
+    .press('Enter');
+  await expect(customer.screen.getByText('Mexican\u00a0Plates')).toBeVisible();
+  await customer.screen.getByText('Taco Royale', { exact: true }).click();
 
-  await customer.getByRole('button', { name: 'GO NOW' }).click();
+  await customer.screen.getByRole('button', { name: 'GO NOW' }).click();
   const address = '100%20Main%20St%20%234%20%26%205th,%20Wichita';
   expect(await addressBehind(customer, 'GOOGLE MAPS')).toBe(
     `https://www.google.com/maps/dir/?api=1&destination=${address}&dir_action=navigate`,
@@ -40,10 +39,10 @@ test('a customer finds an open truck on the map, and the way there until it clos
   );
 
   const vendor = await openAs('vendor@plates.example');
-  await vendor.getByRole('button', { name: 'Stop' }).click();
-  await expect(vendor.getByText('YOU ARE CLOSED')).toBeVisible();
-  await customer.getByRole('button', { name: 'Close' }).last().click();
-  await expect(customer.getByText('currently closed')).toBeVisible();
-  await expect(customer.getByRole('button', { name: 'GO NOW' })).toBeHidden();
+  await vendor.screen.getByRole('button', { name: 'Stop' }).click();
+  await expect(vendor.screen.getByText('YOU ARE CLOSED')).toBeVisible();
+  await customer.screen.getByRole('button', { name: 'Close' }).click();
+  await expect(customer.screen.getByText('currently closed')).toBeVisible();
+  await expect(customer.screen.getByRole('button', { name: 'GO NOW' })).toBeHidden();
   expect(await numberBehind(customer, 'Call')).toBe('tel:316-555-0100');
 });

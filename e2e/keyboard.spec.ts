@@ -1,43 +1,37 @@
-import { expect, type Page, test } from '@playwright/test';
 import { FIELDS } from '../app-definition/data-ids';
-import { resetService, writes } from './service';
-import { topScreen } from './top-screen';
+import { expect, type Phone, test } from './journey';
+import { writes } from './service';
 
 const { users } = FIELDS;
 
-test.beforeEach(resetService);
-test.use({
-  permissions: ['geolocation'],
-  geolocation: { latitude: 37.6872, longitude: -97.3301 },
-});
-
 /** Enter leads from field to field, and sends the form from its button. */
-async function signIn(page: Page, email: string, password: string) {
-  await page.getByRole('textbox', { name: 'Email' }).focus();
+async function signIn({ page, screen }: Phone, email: string, password: string) {
+  await screen.getByRole('textbox', { name: 'Email' }).focus();
   await page.keyboard.press('Control+A');
   await page.keyboard.type(email);
   await page.keyboard.press('Enter');
   await page.keyboard.press('Control+A');
   await page.keyboard.type(password);
   await page.keyboard.press('Enter');
-  await expect(page.getByRole('button', { name: 'LOG IN' }).last()).toBeFocused();
+  await expect(screen.getByRole('button', { name: 'LOG IN', exact: true })).toBeFocused();
   await page.keyboard.press('Enter');
 }
 
-test('a customer looks around without a mouse', async ({ page }) => {
-  await page.goto('/');
-  await page.getByRole('button', { name: 'LOG IN or SIGN UP' }).press('Enter');
+test('a customer looks around without a mouse', async ({ openAs }) => {
+  const phone = await openAs('guest');
+  const { page, screen } = phone;
+  await screen.getByRole('button', { name: 'LOG IN or SIGN UP' }).press('Enter');
   await expect(page.getByRole('group', { name: 'LOG IN' })).toBeFocused();
 
-  await signIn(page, 'customer@plates.example', 'wrong');
+  await signIn(phone, 'customer@plates.example', 'wrong');
   const refusal = page.getByRole('alertdialog', { name: 'Invalid Email or Password' });
   await expect(refusal.getByRole('button', { name: 'OK' })).toBeFocused();
   await page.keyboard.press('Escape');
   await expect(refusal).toBeHidden();
-  await signIn(page, 'customer@plates.example', 'roving-local');
+  await signIn(phone, 'customer@plates.example', 'roving-local');
 
-  const place = page.getByRole('combobox', { name: 'Search by landmark or address...' });
-  await expect(place).not.toHaveValue('', { timeout: 10_000 });
+  const place = screen.getByRole('combobox', { name: 'Search by landmark or address...' });
+  await expect(place).not.toHaveValue('');
   await place.focus();
   await page.keyboard.press('Control+A');
   await page.keyboard.type('haysville');
@@ -48,18 +42,18 @@ test('a customer looks around without a mouse', async ({ page }) => {
   await expect(place).toHaveValue(/Haysville/);
 
   // Within 5 miles there is no other.
-  await page.getByRole('combobox', { name: 'All Miles' }).focus();
+  await screen.getByRole('combobox', { name: 'All Miles' }).focus();
   await page.keyboard.type('5 miles');
-  await expect(page.getByText('Taco Tornado')).toBeVisible();
-  await expect(page.getByText('Taco Royale')).toBeHidden();
+  await expect(screen.getByText('Taco Tornado')).toBeVisible();
+  await expect(screen.getByText('Taco Royale')).toBeHidden();
   // The rest comes in the order in which one gets there from here, not from Haysville.
   await page.keyboard.press('Home');
-  await expect(page.getByRole('listitem').first()).toContainText('Taco Royale');
+  await expect(screen.getByRole('listitem').first()).toContainText('Taco Royale');
 
   // A screen begins with its bar, and whoever closes a card goes on where they were.
-  const button = (name: string | RegExp) => topScreen(page).getByRole('button', { name });
+  const button = (name: string | RegExp) => screen.getByRole('button', { name });
   await button('Taco Royale').press('Enter');
-  await expect(topScreen(page).getByRole('heading', { name: 'Taco Royale' })).toBeVisible();
+  await expect(screen.getByRole('heading', { name: 'Taco Royale' })).toBeVisible();
   await page.keyboard.press('Tab');
   await expect(button('Back')).toBeFocused();
   await button('Following').press('Enter');
@@ -72,13 +66,14 @@ test('a customer looks around without a mouse', async ({ page }) => {
   await expect(button('GO NOW')).toBeFocused();
 });
 
-test('a vendor sets the closing time without a mouse', async ({ page }) => {
-  await page.goto('/');
-  await page.getByRole('button', { name: 'LOG IN or SIGN UP' }).press('Enter');
-  await signIn(page, 'vendor@plates.example', 'roving-local');
-  await page.getByRole('button', { name: 'Closing time' }).press('Enter');
+test('a vendor sets the closing time without a mouse', async ({ openAs }) => {
+  const phone = await openAs('guest');
+  const { page, screen } = phone;
+  await screen.getByRole('button', { name: 'LOG IN or SIGN UP' }).press('Enter');
+  await signIn(phone, 'vendor@plates.example', 'roving-local');
+  await screen.getByRole('button', { name: 'Closing time' }).press('Enter');
 
-  const closingTime = page.getByRole('button', { name: /, 20\d\d .* [AP]M$/ });
+  const closingTime = screen.getByRole('button', { name: /, 20\d\d .* [AP]M$/ });
   await closingTime.press('Enter');
   const field = page.getByLabel('Available until').locator('input');
   await expect(field).toBeFocused();
@@ -87,8 +82,8 @@ test('a vendor sets the closing time without a mouse', async ({ page }) => {
   await expect(closingTime).toHaveText('Tue, Dec 24, 2030 6:30 PM');
   await expect(closingTime).toBeFocused();
 
-  await page.getByRole('button', { name: 'SET' }).press('Enter');
-  await expect(page.getByText('CONFIRM LOCATION')).toBeHidden();
+  await screen.getByRole('button', { name: 'SET' }).press('Enter');
+  await expect(screen.getByText('CONFIRM LOCATION')).toBeHidden();
   // The followers know already that the vendor is open.
   const [, update, ...others] = await writes();
   expect(update.body).toEqual({
@@ -98,30 +93,29 @@ test('a vendor sets the closing time without a mouse', async ({ page }) => {
   expect(others).toEqual([]);
 });
 
-test.describe('for people who have asked for less motion', () => {
-  test.use({ contextOptions: { reducedMotion: 'reduce' } });
-
-  test('screens change at once, and no picture moves', async ({ page }) => {
-    await page.goto('/');
-    const start = page.getByRole('button', { name: 'LOG IN or SIGN UP' });
-    await start.focus();
-    const places = page.evaluate(async () => {
-      const seen = new Set<number>();
-      for (let frame = 0; frame < 40; frame += 1) {
-        await new Promise(requestAnimationFrame);
-        const screen = document.querySelector('[data-testid="top-screen"]');
-        if (screen) seen.add(screen.getBoundingClientRect().x);
-      }
-      return seen.size;
-    });
-    await page.keyboard.press('Enter');
-    // Where the new screen is drawn first, and where it belongs.
-    expect(await places).toBeLessThanOrEqual(2);
-
-    await signIn(page, 'closed@plates.example', 'roving-local');
-    const drawing = page.getByRole('button', { name: 'GO', exact: true }).locator('svg');
-    const before = await drawing.innerHTML();
-    await page.waitForTimeout(300);
-    expect(await drawing.innerHTML()).toBe(before);
+test('screens change at once, and no picture moves, for people who have asked for less motion', async ({
+  openAs,
+}) => {
+  const phone = await openAs('guest', { reducedMotion: 'reduce' });
+  const { page, screen } = phone;
+  const start = screen.getByRole('button', { name: 'LOG IN or SIGN UP' });
+  await start.focus();
+  const places = page.evaluate(async () => {
+    const seen = new Set<number>();
+    for (let frame = 0; frame < 40; frame += 1) {
+      await new Promise(requestAnimationFrame);
+      const screen = document.querySelector('[data-testid="top-screen"]');
+      if (screen) seen.add(screen.getBoundingClientRect().x);
+    }
+    return seen.size;
   });
+  await page.keyboard.press('Enter');
+  // Where the new screen is drawn first, and where it belongs.
+  expect(await places).toBeLessThanOrEqual(2);
+
+  await signIn(phone, 'closed@plates.example', 'roving-local');
+  const drawing = screen.getByRole('button', { name: 'GO', exact: true }).locator('svg');
+  const before = await drawing.innerHTML();
+  await page.waitForTimeout(300);
+  expect(await drawing.innerHTML()).toBe(before);
 });

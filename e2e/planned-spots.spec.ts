@@ -1,33 +1,30 @@
-import { expect, type Page } from '@playwright/test';
 import { FIELDS, TABLES } from '../app-definition/data-ids';
+import { expect, type Phone, test } from './journey';
 import { addressBehind } from './outside-links';
-import { answerNext, listRecords, resetService, setFields, userWith, writes } from './service';
-import { test } from './sign-in';
+import { answerNext, listRecords, setFields, userWith, writes } from './service';
 
 const { scheduledSpots, savedSpots } = FIELDS;
 
-test.beforeEach(resetService);
-
-/** What stands on the screen in front. */
-const inFront = (page: Page) => ({
-  button: (name: string) => page.getByRole('button', { name }).last(),
-  row: (text: string) => page.getByRole('listitem').filter({ hasText: text }).last(),
+const inFront = ({ screen }: Phone) => ({
+  button: (name: string) => screen.getByRole('button', { name }),
+  row: (text: string) => screen.getByRole('listitem').filter({ hasText: text }),
 });
 
-async function pickTime(page: Page, label: string, time: string) {
-  await inFront(page).button(label).click();
-  const field = page.getByRole('dialog', { name: label }).locator('input');
+async function pickTime(phone: Phone, label: string, time: string) {
+  await inFront(phone).button(label).click();
+  const field = phone.page.getByRole('dialog', { name: label }).locator('input');
   await field.fill(time);
   await field.press('Enter');
 }
 
 /** Opens the form for a new spot and says where and when. */
-async function beginSpot(page: Page) {
-  await inFront(page).button('Add location').click();
-  await page.getByLabel('Scheduled Location*').fill('3400 E Harry');
+async function beginSpot(phone: Phone) {
+  const { page, screen } = phone;
+  await inFront(phone).button('Add location').click();
+  await screen.getByLabel('Scheduled Location*').fill('3400 E Harry');
   await page.getByRole('option', { name: '3400 E Harry St' }).click();
-  await pickTime(page, 'Scheduled Time From*', '2030-12-24T11:00');
-  await pickTime(page, 'Scheduled Time Until*', '2030-12-24T14:30');
+  await pickTime(phone, 'Scheduled Time From*', '2030-12-24T11:00');
+  await pickTime(phone, 'Scheduled Time Until*', '2030-12-24T14:30');
 }
 
 test('a vendor schedules a spot, changes it, repeats it and clears up', async ({ openAs }) => {
@@ -35,17 +32,18 @@ test('a vendor schedules a spot, changes it, repeats it and clears up', async ({
     (await userWith('customer@plates.example')).id,
     (await userWith('forgot@plates.example')).id,
   ];
-  const page = await openAs('vendor@plates.example');
-  const { button, row } = inFront(page);
-  await page.getByRole('tab', { name: 'Schedule' }).click({ timeout: 10_000 });
+  const phone = await openAs('vendor@plates.example');
+  const { page, screen } = phone;
+  const { button, row } = inFront(phone);
+  await screen.getByRole('tab', { name: 'Schedule' }).click();
   const before = (await writes()).length;
 
-  await beginSpot(page);
+  await beginSpot(phone);
   await button('SCHEDULE SPOT').click();
-  await expect(page.getByText('This field is required.')).toHaveCount(1);
-  await page.getByLabel('Name*').fill('Winter Lunch');
-  await page.getByLabel('Description (Optional)').fill('Hot soup.');
-  await page.getByRole('checkbox', { name: 'Save for Repeat use' }).click();
+  await expect(screen.getByText('This field is required.')).toHaveCount(1);
+  await screen.getByLabel('Name*').fill('Winter Lunch');
+  await screen.getByLabel('Description (Optional)').fill('Hot soup.');
+  await screen.getByRole('checkbox', { name: 'Save for Repeat use' }).click();
   await button('SCHEDULE SPOT').click();
   await expect(row('Winter Lunch')).toContainText(
     '12/24/2030 11:00 AM - 12/24/2030 2:30 PM at 3400 E Harry St',
@@ -53,7 +51,7 @@ test('a vendor schedules a spot, changes it, repeats it and clears up', async ({
 
   // A refused change keeps what was typed, and tells nobody.
   await row('Winter Lunch').getByRole('button', { name: 'Edit' }).click();
-  const name = page.getByLabel('Name of Spot*');
+  const name = screen.getByLabel('Name of Spot*');
   await expect(name).toHaveValue('Winter Lunch');
   await name.fill('Winter Feast');
   // Once for the check of the values, and once for the change.
@@ -66,21 +64,21 @@ test('a vendor schedules a spot, changes it, repeats it and clears up', async ({
 
   await button('View Saved Spots').click();
   await row('Winter Lunch').getByRole('button', { name: 'Repeat' }).click();
-  await expect(page.getByLabel('Name*')).toHaveValue('Winter Lunch');
-  await pickTime(page, 'Scheduled Time From*', '2031-12-24T11:00');
-  await pickTime(page, 'Scheduled Time Until*', '2031-12-24T14:30');
+  await expect(screen.getByLabel('Name*')).toHaveValue('Winter Lunch');
+  await pickTime(phone, 'Scheduled Time From*', '2031-12-24T11:00');
+  await pickTime(phone, 'Scheduled Time Until*', '2031-12-24T14:30');
   await button('SCHEDULE SPOT').click();
   await expect(row('Winter Lunch')).toContainText('12/24/2031 11:00 AM - 12/24/2031 2:30 PM');
 
   // Exactly, for the icon in the row is called "Delete" and lies below a moment later.
-  const confirmation = page.getByRole('button', { name: 'DELETE', exact: true }).last();
+  const confirmation = screen.getByRole('button', { name: 'DELETE', exact: true });
   await button('History').click();
   await row('Douglas Ave & Main St').getByRole('button', { name: 'Delete' }).click();
   await confirmation.click();
   await button('View Saved Spots').click();
   await row('Winter Lunch').getByRole('button', { name: 'Delete' }).click();
   await confirmation.click();
-  await expect(row('Winter Feast')).toBeInViewport();
+  await expect(row('Winter Feast')).toBeVisible();
 
   const told = (words: string) => ({
     body: { audience: followers, bodyText: `Taco Royale\u00a0${words}` },
@@ -114,12 +112,13 @@ test('a vendor schedules a spot, changes it, repeats it and clears up', async ({
 test('a spot is announced once, even if it cannot be saved for another time', async ({
   openAs,
 }) => {
-  const page = await openAs('vendor@plates.example');
-  const { button, row } = inFront(page);
-  await page.getByRole('tab', { name: 'Schedule' }).click({ timeout: 10_000 });
-  await beginSpot(page);
-  await page.getByLabel('Name*').fill('Winter Lunch');
-  await page.getByRole('checkbox', { name: 'Save for Repeat use' }).click();
+  const phone = await openAs('vendor@plates.example');
+  const { page, screen } = phone;
+  const { button, row } = inFront(phone);
+  await screen.getByRole('tab', { name: 'Schedule' }).click();
+  await beginSpot(phone);
+  await screen.getByLabel('Name*').fill('Winter Lunch');
+  await screen.getByRole('checkbox', { name: 'Save for Repeat use' }).click();
   await answerNext({ method: 'POST', path: TABLES.savedSpots, answer: { status: 500 } });
   await button('SCHEDULE SPOT').click();
   await expect(page.getByText('Action Cannot Be Completed')).toBeVisible();
@@ -136,24 +135,25 @@ test('a customer finds a planned spot, the way there, and its vendor', async ({ 
       coordinates: { latitude: 37.7, longitude: -97.4 },
     },
   });
-  const page = await openAs('customer@plates.example');
-  const { button, row } = inFront(page);
+  const phone = await openAs('customer@plates.example');
+  const { screen } = phone;
+  const { button, row } = inFront(phone);
 
-  await page.getByRole('tab', { name: 'Schedule' }).click({ timeout: 10_000 });
+  await screen.getByRole('tab', { name: 'Schedule' }).click();
   await expect(row(address)).toContainText('Taco Royale');
-  await page.getByRole('button', { name: 'Map', exact: true }).click();
+  await screen.getByRole('button', { name: 'Map', exact: true }).click();
   await button(address).press('Enter');
   await button('Info').click();
-  await expect(page.getByText('Come hungry: street tacos and salsas.')).toBeVisible();
+  await expect(screen.getByText('Come hungry: street tacos and salsas.')).toBeVisible();
   await button('Close').click();
   await button('Directions').click();
-  expect(await addressBehind(page, 'WAZE')).toContain('ll=37.7,-97.4&');
+  expect(await addressBehind(phone, 'WAZE')).toContain('ll=37.7,-97.4&');
   await button('Close').click();
 
   // The vendor is somewhere else until then.
   await button('Taco Royale').click();
   await button('GO NOW').click();
-  expect(await addressBehind(page, 'APPLE MAPS')).toContain('daddr=Douglas%20Ave%20%26%20Main');
+  expect(await addressBehind(phone, 'APPLE MAPS')).toContain('daddr=Douglas%20Ave%20%26%20Main');
   await button('Close').click();
   await button('Schedule').click();
   await expect(row(address)).toBeVisible();
@@ -161,9 +161,9 @@ test('a customer finds a planned spot, the way there, and its vendor', async ({ 
 
   // Somebody who thinks better of it leaves no review behind.
   await button('Leave a review').click();
-  await expect(page.getByText('Sorted by most recent')).toBeVisible();
+  await expect(screen.getByText('Sorted by most recent')).toBeVisible();
   await button('Leave a review').click();
-  await page.getByRole('radio', { name: '4 of 5' }).click();
+  await screen.getByRole('radio', { name: '4 of 5' }).click();
   const reviews = (await listRecords(TABLES.reviews)).length;
   await button('CANCEL').click();
   await expect(button('CANCEL')).toBeHidden();

@@ -1,7 +1,14 @@
 import { DATASOURCE, FIELDS, TABLES } from '../app-definition/data-ids';
-import { SERVICE_URL } from './addresses';
 
 /** What the app has asked of the local service, and how journeys prepare its answers. */
+
+let service = '';
+
+/** Several journeys run at once, each in a process of its own with a service of its own. */
+export function talkTo(address: string) {
+  service = address;
+}
+
 export interface SentRequest {
   method: string;
   path: string;
@@ -14,7 +21,7 @@ export interface SentRequest {
 }
 
 const ask = async (method: string, path: string, body?: unknown) => {
-  const response = await fetch(`${SERVICE_URL}${path}`, {
+  const response = await fetch(`${service}${path}`, {
     method,
     ...(body !== undefined && {
       headers: { 'Content-Type': 'application/json' },

@@ -1,21 +1,19 @@
-import { expect, test } from '@playwright/test';
 import { DATASOURCE, TABLES } from '../app-definition/data-ids';
 import { SCREENS } from '../app-definition/screen-ids';
-import { resetService, userWith } from './service';
-import { signIn } from './sign-in';
-import { pressBack, topScreen } from './top-screen';
+import { expect, pressBack, test } from './journey';
+import { userWith } from './service';
 
-test.beforeEach(resetService);
-
-test('the app opens without an error', async ({ page }) => {
+test('the app opens without an error', async ({ openAs }) => {
+  const { page, screen } = await openAs('guest');
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   await page.goto('/');
-  await expect(page.locator('#root')).toHaveText(/\w/);
+  await expect(screen).toHaveText(/\w/);
   expect(errors).toEqual([]);
 });
 
-test('a link opens a screen with its record, above the one to go back to', async ({ page }) => {
+test('a link opens a screen with its record, above the one to go back to', async ({ openAs }) => {
+  const { page, screen } = await openAs('guest');
   const { id } = await userWith('vendor@plates.example');
   const link = new URLSearchParams({
     screen: SCREENS.viewVendorProfile.id,
@@ -23,20 +21,21 @@ test('a link opens a screen with its record, above the one to go back to', async
     params: JSON.stringify({ [`${DATASOURCE}.${TABLES.users}`]: id }),
   });
   await page.goto(`/?${link}`);
-  await expect(page.getByText('Taco Royale')).toBeInViewport();
-  await page.getByRole('button', { name: 'Back' }).last().click();
-  await expect(page.getByPlaceholder('Enter email...')).toBeInViewport();
+  await expect(screen.getByText('Taco Royale')).toBeVisible();
+  await screen.getByRole('button', { name: 'Back' }).click();
+  await expect(screen.getByPlaceholder('Enter email...')).toBeVisible();
 });
 
-test('whoever has left the app by the back button is led home again', async ({ page }) => {
-  const home = topScreen(page).getByText('Vendors Open Now!');
-  await signIn(page, 'customer@plates.example');
-  await expect(home).toBeVisible({ timeout: 10_000 });
+test('whoever has left the app by the back button is led home again', async ({ openAs }) => {
+  const phone = await openAs('customer@plates.example');
+  const { page, screen } = phone;
+  const home = screen.getByText('Vendors Open Now!');
+  await expect(home).toBeVisible();
   await page.goto('/');
-  await expect(home).toBeVisible({ timeout: 10_000 });
+  await expect(home).toBeVisible();
 
-  await pressBack(page);
+  await pressBack(phone);
   await expect(home).toBeHidden();
-  await pressBack(page);
+  await pressBack(phone);
   await expect(home).toBeVisible();
 });

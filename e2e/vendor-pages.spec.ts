@@ -1,18 +1,12 @@
-import { expect, type Page } from '@playwright/test';
 import { FIELDS, TABLES } from '../app-definition/data-ids';
-import { answerNext, listRecords, resetService, setFields, userWith, writes } from './service';
-import { test } from './sign-in';
-import { topScreen } from './top-screen';
+import { expect, type Phone, test } from './journey';
+import { answerNext, listRecords, setFields, userWith, writes } from './service';
 
 const { users, vendorPosts, states, cuisines } = FIELDS;
 
-test.beforeEach(resetService);
-
 /** Hands over the app's icon as a picture of a truck, or of a plate. */
-async function pickPhoto(page: Page) {
-  await topScreen(page)
-    .getByRole('button', { name: /(Choose|Change) Photo/ })
-    .click();
+async function pickPhoto({ page, screen }: Phone) {
+  await screen.getByRole('button', { name: /(Choose|Change) Photo/ }).click();
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Choose From Library' }).click();
   await (await choosing).setFiles('app-definition/assets/icon.png');
@@ -20,9 +14,9 @@ async function pickPhoto(page: Page) {
 
 const photo = expect.objectContaining({ filename: 'icon.png', width: 1024 });
 
-test('a new vendor waits for approval, shows a plate, and leaves again', async ({ page }) => {
-  const screen = topScreen(page);
-  await page.goto('/');
+test('a new vendor waits for approval, shows a plate, and leaves again', async ({ openAs }) => {
+  const phone = await openAs('guest');
+  const { page, screen } = phone;
   await screen.getByRole('button', { name: 'VENDOR Sign up' }).click();
   await screen.getByPlaceholder('Enter email...').fill('new@plates.example');
   await screen.getByPlaceholder('Enter name...').fill('Hot Potato');
@@ -31,7 +25,7 @@ test('a new vendor waits for approval, shows a plate, and leaves again', async (
   await screen.getByRole('combobox').nth(0).selectOption('Kansas');
   await screen.getByRole('combobox').nth(1).selectOption('American');
   await screen.getByPlaceholder('Enter password...').fill('a long enough password');
-  await pickPhoto(page);
+  await pickPhoto(phone);
   await screen.getByRole('button', { name: 'SIGN UP', exact: true }).click();
   await expect.poll(async () => (await writes()).at(-1)?.body.bodyText).toBe('New Vendor Sign Up');
 
@@ -39,13 +33,13 @@ test('a new vendor waits for approval, shows a plate, and leaves again', async (
   expect(vendor).toMatchObject({ [users.approved]: null, [users.profileImage]: photo });
   await setFields(TABLES.users, vendor.id, { [users.approved]: true });
   await page.goto('/');
-  await screen.getByRole('tab', { name: 'Profile' }).click({ timeout: 10_000 });
+  await screen.getByRole('tab', { name: 'Profile' }).click();
   await expect(screen.getByText('No Posts')).toBeVisible();
 
   await screen.getByRole('button', { name: 'SHOWCASE YOUR PLATES' }).click();
   await screen.getByRole('button', { name: 'SHARE' }).click();
   await expect(screen.getByText('This field is required.')).toBeVisible();
-  await pickPhoto(page);
+  await pickPhoto(phone);
   await screen.getByRole('button', { name: 'SHARE' }).click();
   await screen.getByRole('button', { name: 'Picture 1', exact: true }).click();
   const ownPosts = async () =>
@@ -82,9 +76,9 @@ test('a vendor changes what customers read, one thing at a time', async ({ openA
   const nebraska = await idOf(TABLES.states, states.name, 'Nebraska');
   const asian = await idOf(TABLES.cuisines, cuisines.name, 'Asian');
 
-  const page = await openAs('vendor@plates.example');
-  const screen = topScreen(page);
-  await screen.getByRole('tab', { name: 'Profile' }).click({ timeout: 10_000 });
+  const phone = await openAs('vendor@plates.example');
+  const { screen } = phone;
+  await screen.getByRole('tab', { name: 'Profile' }).click();
   await screen.getByRole('button', { name: 'Settings' }).click();
   const settings = screen.getByText('PROFILE DETAILS');
   await expect(settings).toBeVisible();
@@ -118,14 +112,13 @@ test('a vendor changes what customers read, one thing at a time', async ({ openA
   await choose('Mexican', 'Asian', users.cuisine, asian);
 
   await screen.getByText('EDIT PROFILE PHOTO').click();
-  await pickPhoto(page);
+  await pickPhoto(phone);
   await save('EDIT PROFILE PHOTO', { [users.profileImage]: photo });
 });
 
 test('a vendor looks at another one, and leaves no trace', async ({ openAs }) => {
-  const page = await openAs('closed@plates.example');
-  const screen = topScreen(page);
-  await screen.getByRole('tab', { name: 'Search' }).click({ timeout: 10_000 });
+  const { screen } = await openAs('closed@plates.example');
+  await screen.getByRole('tab', { name: 'Search' }).click();
   await expect(screen.getByText('Taco Royale')).toBeVisible();
   await expect(screen.getByText('Wheat State Burgers')).toHaveCount(0);
   const written = (await writes()).length;

@@ -63,7 +63,13 @@ const ROOMS: Record<string, string[]> = {
   'sampler/components': [...FORMAT, 'platform'],
 
   'local-service': [...FORMAT, ...DATA_MODEL, 'sampler/data-model.ts'],
-  e2e: [...FORMAT, ...DATA_MODEL, 'app-definition/screen-ids.ts', 'language/define.ts'],
+  e2e: [
+    ...FORMAT,
+    ...DATA_MODEL,
+    'app-definition/screen-ids.ts',
+    'language/define.ts',
+    'local-service/start.ts',
+  ],
 };
 
 /** Facilities of the phone come from packages that only platform/ knows: one file replaces one. */

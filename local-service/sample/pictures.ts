@@ -57,11 +57,15 @@ export async function drawPicture({ drawing, ground, width, height }: Picture): 
   return (await renderAsync(svg)).asPng();
 }
 
+/** Drawing takes seconds, and tests write the sample data anew all the time. */
+const drawn = new Map<string, Promise<Buffer>>();
+
 /** Draws the sample pictures into the folder of the uploads. */
 export async function drawSamplePictures(folder: string): Promise<Pictures> {
   const uploads = Object.entries(PICTURES).map(async ([name, picture]) => {
     const { width, height } = picture;
-    const bytes = await drawPicture(picture);
+    if (!drawn.has(name)) drawn.set(name, drawPicture(picture));
+    const bytes = (await drawn.get(name)) as Buffer;
     const url = `sample-${name}.png`;
     await writeFile(join(folder, url), bytes);
     const metadata = { width, height };

@@ -21,7 +21,7 @@ await build({
   plugins: [withoutPhone],
   ssr: { noExternal: true },
   build: {
-    ssr: 'scripts/benchmarks/busy-screen.ts',
+    ssr: 'scripts/benchmarks/pages/busy-screen.ts',
     outDir,
     minify: false,
     rolldownOptions: { shimMissingExports: true, output: { entryFileNames: 'screen.mjs' } },

@@ -2,17 +2,15 @@
  * How the customer's home copes with 500 open vendors: the first of them stand there a second after
  * the tap, the list scrolls smoothly down to the last one, and the map shows them all without a halt.
  */
-import { spawn, spawnSync } from 'node:child_process';
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
-import { APP_FOLDER, APP_PORT, APP_URL, SERVICE_PORT, SERVICE_URL } from '../../e2e/addresses';
-import { signIn } from '../../e2e/sign-in';
+import { openPhone, signIn } from '../../e2e/journey';
+import { buildPage, runApp } from '../../e2e/running-app';
 import { addCrowd } from '../../local-service/sample/crowd';
 import { writeSampleData } from '../../local-service/sample/sample-data';
 import { openService } from '../../local-service/server';
-import { startService } from '../../local-service/start';
 import { findChromium } from '../chromium';
 
 const VENDORS = 500;
@@ -21,41 +19,30 @@ const MIN_FRAME_RATE = 50;
 /** A halt that nobody takes for a broken app. */
 const MAX_HALT = 300;
 
-const env = { ...process.env, EXPO_PUBLIC_SERVICES_URL: SERVICE_URL };
-spawnSync('npx', ['expo', 'export', '-p', 'web', '--output-dir', APP_FOLDER], { env });
-
+buildPage();
 const folder = mkdtempSync(join(tmpdir(), 'roving-plates-'));
 const { db, uploadsFolder } = openService(folder);
 await writeSampleData(db, uploadsFolder);
 addCrowd(db, VENDORS);
 db.close();
-const service = await startService({ folder, port: SERVICE_PORT });
-const app = spawn(process.execPath, [
-  ...process.execArgv,
-  'scripts/serve-web-build.ts',
-  APP_FOLDER,
-  String(APP_PORT),
-]);
-process.on('exit', () => {
-  app.kill();
-  rmSync(folder, { recursive: true });
-});
-await new Promise((resolve) => app.stdout.once('data', resolve));
+const app = await runApp(folder);
 
-const browser = await chromium.launch({ executablePath: findChromium() });
-const page = await browser.newPage({
-  baseURL: APP_URL,
-  viewport: { width: 375, height: 667 },
-  geolocation: { latitude: 37.6872, longitude: -97.3301 },
-  permissions: ['geolocation'],
+const browser = await chromium.launch({
+  executablePath: findChromium(),
+  args: app.browserArguments,
 });
-await signIn(page, 'customer@plates.example');
+const phone = await openPhone(browser, {
+  baseURL: app.pageAddress,
+  viewport: { width: 375, height: 667 },
+});
+const { page, screen } = phone;
+await signIn(phone, 'customer@plates.example');
 await firstRow();
-await page.getByRole('tab', { name: 'Search' }).click();
-await page.getByText('Featured Vendors').waitFor();
+await screen.getByRole('tab', { name: 'Search' }).click();
+await screen.getByText('Featured Vendors').waitFor();
 
 const start = performance.now();
-await page.getByRole('tab', { name: 'Home' }).last().click();
+await screen.getByRole('tab', { name: 'Home' }).click();
 await firstRow();
 const wait = performance.now() - start;
 report(wait <= MAX_WAIT, `the first vendors stand there after ${wait.toFixed()} ms`);
@@ -67,9 +54,7 @@ const halt = await openMap();
 report(halt <= MAX_HALT, `the map with all of them halts for ${halt.toFixed()} ms`);
 
 await browser.close();
-await service.close();
-// As long as the page is served, this process would wait for more.
-app.kill();
+await app.close();
 
 /** Other screens may lie below this one: what counts is what stands in the middle of the window. */
 function firstRow() {
@@ -110,7 +95,7 @@ async function openMap(): Promise<number> {
     const now: number = await new Promise(requestAnimationFrame);
     return Math.max(longest, now - before);
   }, VENDORS);
-  await page.getByRole('button', { name: 'Map', exact: true }).last().click();
+  await screen.getByRole('button', { name: 'Map', exact: true }).click();
   return halt;
 }
 

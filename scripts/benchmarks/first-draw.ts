@@ -4,14 +4,14 @@
  */
 import { chromium } from '@playwright/test';
 import { findChromium } from '../chromium';
-import { bundlePage } from './bundle-page';
+import { bundlePage } from './pages/bundle-page';
 
 const MAX_RATIO = 1.5;
 const TIMES = 200;
 /** A text with its box, and what the toolkit makes of them. */
 const MAX_REDRAWN = 6;
 
-const script = await bundlePage('scripts/benchmarks/drawn-screen.tsx');
+const script = await bundlePage('scripts/benchmarks/pages/drawn-screen.tsx');
 const browser = await chromium.launch({ executablePath: findChromium() });
 const page = await browser.newPage({ viewport: { width: 375, height: 667 } });
 page.on('pageerror', (error) => console.error(error));

@@ -5,7 +5,7 @@
  */
 import { chromium, type Page } from '@playwright/test';
 import { findChromium } from '../chromium';
-import { bundlePage } from './bundle-page';
+import { bundlePage } from './pages/bundle-page';
 
 const LISTS = ['SimpleList', 'CardList', 'ImageList'];
 const MIN_FRAME_RATE = 50;
@@ -15,7 +15,7 @@ const MAX_DRAWN = 60;
 const SPEED = 60;
 const FRAMES = 300;
 
-const script = await bundlePage('scripts/benchmarks/long-list.tsx');
+const script = await bundlePage('scripts/benchmarks/pages/long-list.tsx');
 const browser = await chromium.launch({ executablePath: findChromium() });
 for (const list of LISTS) {
   const runs = [await scrollThrough(list), await scrollThrough(list), await scrollThrough(list)];

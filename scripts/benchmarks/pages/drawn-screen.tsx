@@ -6,9 +6,9 @@ import { createRoot } from 'react-dom/client';
 import { ScrollView, Text, View, type ViewStyle } from 'react-native';
 import { Provider, useSelector } from 'react-redux';
 import type { Store } from 'redux';
-import { libraryComponentManifests } from '../../libraries/manifests';
-import { SimpleList } from '../../libraries/material-components/SimpleList/SimpleList';
-import { initTracing } from '../../platform/tracing';
+import { libraryComponentManifests } from '../../../libraries/manifests';
+import { SimpleList } from '../../../libraries/material-components/SimpleList/SimpleList';
+import { initTracing } from '../../../platform/tracing';
 import {
   bind,
   field,
@@ -17,12 +17,12 @@ import {
   openMarket,
   record,
   rowOf,
-} from '../../runtime/bindings/fixtures/market';
-import { ServicesProvider } from '../../runtime/context/services';
-import { Screen } from '../../runtime/shell/screen/Screen';
-import { getCollection } from '../../runtime/store/data';
-import { changeValue, getInputs } from '../../runtime/store/form-inputs';
-import type { AppObject, LayoutNode, RootState, Services } from '../../runtime/types';
+} from '../../../runtime/bindings/fixtures/market';
+import { ServicesProvider } from '../../../runtime/context/services';
+import { Screen } from '../../../runtime/shell/screen/Screen';
+import { getCollection } from '../../../runtime/store/data';
+import { changeValue, getInputs } from '../../../runtime/store/form-inputs';
+import type { AppObject, LayoutNode, RootState, Services } from '../../../runtime/types';
 
 import { watchRedraws } from './redraws';
 

@@ -5,12 +5,12 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { DATASOURCE, FIELDS, TABLES } from '../app-definition/data-ids';
-import { locationOf, PLACES } from './places/place-list';
-import { tableOf } from './records/model';
-import { createRecord } from './records/records';
-import { addCrowd } from './sample/crowd';
-import { createServer, openService } from './server';
+import { DATASOURCE, FIELDS, TABLES } from '../../app-definition/data-ids';
+import { locationOf, PLACES } from '../../local-service/places/place-list';
+import { tableOf } from '../../local-service/records/model';
+import { createRecord } from '../../local-service/records/records';
+import { addCrowd } from '../../local-service/sample/crowd';
+import { createServer, openService } from '../../local-service/server';
 
 const { users, states, reviews } = FIELDS;
 const folder = mkdtempSync(join(tmpdir(), 'roving-plates-'));

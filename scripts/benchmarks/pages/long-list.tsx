@@ -1,10 +1,10 @@
 import { AppRegistry, ScrollView, View } from 'react-native';
-import { host } from '../../libraries/gallery/examples';
-import { picture } from '../../libraries/gallery/pictures';
-import { vendors } from '../../libraries/gallery/vendors';
-import { CardList } from '../../libraries/material-components/CardList/CardList';
-import { ImageList } from '../../libraries/material-components/ImageList/ImageList';
-import { SimpleList } from '../../libraries/material-components/SimpleList/SimpleList';
+import { host } from '../../../libraries/gallery/examples';
+import { picture } from '../../../libraries/gallery/pictures';
+import { vendors } from '../../../libraries/gallery/vendors';
+import { CardList } from '../../../libraries/material-components/CardList/CardList';
+import { ImageList } from '../../../libraries/material-components/ImageList/ImageList';
+import { SimpleList } from '../../../libraries/material-components/SimpleList/SimpleList';
 
 /** The page on which list-scrolling.ts scrolls: one long list in a screen's body, named by the hash. */
 

@@ -1,5 +1,5 @@
 import { build, type Rolldown } from 'vite';
-import moduleTests from '../../vitest.config';
+import moduleTests from '../../../vitest.config';
 
 /** A page with everything it needs in one text, compiled as the module tests are. */
 export async function bundlePage(input: string): Promise<string> {

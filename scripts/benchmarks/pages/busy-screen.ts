@@ -3,7 +3,7 @@
  * of 500 rows with three values each. A frame has 16 ms. Evaluation must stay below 4 ms, and must
  * not grow faster than the number of objects.
  */
-import { evaluateBinding } from '../../runtime/bindings/evaluation';
+import { evaluateBinding } from '../../../runtime/bindings/evaluation';
 import {
   bind,
   count,
@@ -15,10 +15,10 @@ import {
   record,
   related,
   rowOf,
-} from '../../runtime/bindings/fixtures/market';
-import { tellTime } from '../../runtime/store/clock';
-import { rememberEach, rememberReads } from '../../runtime/store/reads';
-import type { Source, StoredRecord } from '../../runtime/types';
+} from '../../../runtime/bindings/fixtures/market';
+import { tellTime } from '../../../runtime/store/clock';
+import { rememberEach, rememberReads } from '../../../runtime/store/reads';
+import type { Source, StoredRecord } from '../../../runtime/types';
 
 const ROWS = 500;
 const OBJECTS = 60;
