@@ -1,7 +1,5 @@
-import { expect, test } from '@playwright/test';
-import { requests, resetService } from './service';
-
-test.beforeEach(resetService);
+import { expect, test } from './journey';
+import { requests } from './service';
 
 /** The pages of the sampler's dishes that were asked for since the last look. */
 let seen = 0;
@@ -18,7 +16,8 @@ test.beforeEach(() => {
   seen = 0;
 });
 
-test('a screen that is one long list brings its rows in pages', async ({ page }) => {
+test('a screen that is one long list brings its rows in pages', async ({ openAs }) => {
+  const { page, screen } = await openAs('guest');
   await page.goto('/?sampler=list-body');
   await expect(page.getByRole('heading', { name: '45 dishes' })).toBeVisible();
   await expect(page.getByText('Dinner 01')).toBeVisible();
@@ -34,10 +33,11 @@ test('a screen that is one long list brings its rows in pages', async ({ page })
   expect(await pages()).toEqual(['0+20', '20+20', '40+20']);
 
   await page.getByText('Lunch 25').click();
-  await expect(page.getByTestId('top-screen').getByRole('heading')).toHaveText('Lunch 25');
+  await expect(screen.getByRole('heading')).toHaveText('Lunch 25');
 });
 
-test('a table shows its rows page by page, and a tap acts on the row', async ({ page }) => {
+test('a table shows its rows page by page, and a tap acts on the row', async ({ openAs }) => {
+  const { page, screen } = await openAs('guest');
   await page.goto('/?sampler=table');
   const [lunch, dinner] = [/^Lunch \d\d$/, /^Dinner \d\d$/].map((name) => page.getByText(name));
   const arrow = (direction: string, table = 0) =>
@@ -66,5 +66,5 @@ test('a table shows its rows page by page, and a tap acts on the row', async ({ 
     ['02', '12', '20', '21', '22', '23', '24', '25'].map((it) => `Lunch ${it}`),
   );
   await lunch.nth(2).click();
-  await expect(page.getByTestId('top-screen').getByRole('heading')).toHaveText('Lunch 20');
+  await expect(screen.getByRole('heading')).toHaveText('Lunch 20');
 });

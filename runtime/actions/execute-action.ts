@@ -46,7 +46,8 @@ export async function executeAction(
     console.warn('An action could not be completed:', describeFailure(error));
     return false;
   } finally {
-    if (hasLink(group) && !groupRun.isOvertaken) dismissKeyboard();
+    // Whoever is still on the screen may be typing: a visit's actions run after its fields are there.
+    if (groupRun.hasLed) dismissKeyboard();
   }
 }
 
@@ -62,9 +63,8 @@ class GroupRun {
   /** The screen that the group belongs to. */
   private opening?: Opening;
   private hasNavigated = false;
-  private hasLed = false;
-  /** People have left the screen of the group before it could lead them on. */
-  isOvertaken = false;
+  /** The group has led people on to another screen, unless they had left before. */
+  hasLed = false;
 
   constructor(
     context: ActionContext,
@@ -166,7 +166,6 @@ class GroupRun {
       drafts: this.drafts,
       leadTo: (route) => {
         this.hasLed = context.navigate(route, this.opening);
-        this.isOvertaken = !this.hasLed;
         return this.hasLed;
       },
       clearInputs: (ids) =>

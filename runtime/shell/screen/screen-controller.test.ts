@@ -309,6 +309,15 @@ describe('a failed request', () => {
     expect(await outcome).toBe(false);
   });
 
+  it('for the receivers of a message is waited out, although the tap has closed the screen', async () => {
+    service.isFailing = true;
+    await open();
+    service.isFailing = false;
+    const outcome = controller.awaitRecords([field(record('users', fromRoute), 'name')]);
+    controller.close();
+    expect(await outcome).toBe(true);
+  });
+
   it('ends a refresh all the same', async () => {
     await open();
     service.isFailing = true;

@@ -61,10 +61,8 @@ export class ScreenRequests {
   }
 
   /** Asks for all of these; resolves when each has been answered or has failed. */
-  async ask(entries: Dependency[]): Promise<void> {
-    await Promise.all(
-      entries.map((entry) => this.states.follow(entry.name, () => this.fetch(entry))),
-    );
+  async ask(entries: Dependency[], send = this.fetch): Promise<void> {
+    await Promise.all(entries.map((entry) => this.states.follow(entry.name, () => send(entry))));
   }
 
   /** Asks for what the answers so far have shown to be needed, too: a list around a place, for one. */
@@ -87,8 +85,10 @@ export class ScreenRequests {
     if (failed.length > 0) await this.askForRest();
   }
 
-  async fetch(dependency: Dependency, pageOffset = 0): Promise<unknown> {
-    if (!this.isOpen) return undefined;
+  fetch = async (dependency: Dependency, pageOffset = 0): Promise<unknown> =>
+    this.isOpen ? this.send(dependency, pageOffset) : undefined;
+
+  private readonly send = async (dependency: Dependency, pageOffset = 0): Promise<unknown> => {
     const { component, services } = this.getScreen();
     const { getBaseURL, getDatasources, getStore, getParams, getOpening, appVersion } = services;
     const { dispatch, getState } = getStore();
@@ -105,16 +105,17 @@ export class ScreenRequests {
       getOpening,
     };
     return dispatch(fetch(getBaseURL(), options));
-  }
+  };
 
   /**
    * Waits for the records that these sources read, and asks anew for those that failed. False when they
-   * cannot be had, in time or at all.
+   * cannot be had, in time or at all. What people have asked for goes on without the screen; what waits
+   * without end belongs to it.
    */
   awaitRecords = async (sources: Source[], patience = PATIENCE): Promise<boolean> => {
     const deadline = Date.now() + patience;
     const asked = new Set<string>();
-    while (this.isOpen) {
+    while (this.isOpen || Number.isFinite(patience)) {
       const missing = getSourceDependencies(sources, this.getContext()).filter(
         (entry) => !this.hasArrived(entry),
       );
@@ -129,7 +130,7 @@ export class ScreenRequests {
         return !isAsked;
       });
       for (const { name } of silent) asked.add(name);
-      this.ask(silent);
+      this.ask(silent, this.send);
       await change;
     }
     return false;
