@@ -8,9 +8,7 @@ const { users, scheduledSpots, softwareVersions } = FIELDS;
 const adminIconOf = ({ screen }: Phone) =>
   screen.getByRole('button', { name: 'Admin panel settings' });
 
-test('the administrator writes to groups of people, and announces an update', async ({
-  openAs,
-}) => {
+test('the administrator writes to groups of people', async ({ openAs }) => {
   const phone = await openAs('admin@plates.example');
   const { page, screen } = phone;
   const adminIcon = adminIconOf(phone);
@@ -42,16 +40,23 @@ test('the administrator writes to groups of people, and announces an update', as
       { audience: everyId, titleText: 'Roving Plates', bodyText: 'Happy New Year! 🎇' },
     ]);
 
+  const news = page.getByRole('button', { name: 'Happy New Year! 🎇' });
+  await news.click();
+  await expect(news).toBeHidden();
+  await expect(screen.getByText('Vendors Open Now!')).toBeVisible();
+});
+
+test('people with an older app are told of the new one', async ({ openAs }) => {
   const [version] = await listRecords(TABLES.softwareVersions);
   const announceVersion = (number: number) =>
     setFields(TABLES.softwareVersions, version.id, { [softwareVersions.versionNumber]: number });
   await announceVersion(3);
-  await page.getByRole('button', { name: 'Happy New Year! 🎇' }).click();
-  await expect(screen.getByText('New App Update Available')).toBeVisible();
+  const phone = await openAs('customer@plates.example');
+  await expect(phone.screen.getByText('New App Update Available')).toBeVisible();
   // Otherwise the notice would open again at once.
   await announceVersion(1);
   await pressBack(phone);
-  await expect(screen.getByText('Vendors Open Now!')).toBeVisible();
+  await expect(phone.screen.getByText('Vendors Open Now!')).toBeVisible();
 });
 
 const HOUR = 60 * 60 * 1000;
