@@ -43,11 +43,11 @@ test('a deleted account is gone, and the next start shows Welcome', async ({ ope
   await page.goto(`/?screen=${SCREENS.confirmDeleteVendorAccount.id}&params={}`);
 
   await answerNext({ method: 'DELETE', path: '/tables/', answer: { status: 500, body: {} } });
-  await screen.getByRole('button', { name: 'DELETE' }).click();
+  await screen.getByRole('button', { name: 'DELETE', exact: true }).click();
   await expect(page.getByText('Action Cannot Be Completed')).toBeVisible();
   await expect(welcome).toHaveCount(0);
 
-  await screen.getByRole('button', { name: 'DELETE' }).click();
+  await screen.getByRole('button', { name: 'DELETE', exact: true }).click();
   await expect(welcome).toBeVisible();
   await page.goto('/');
   await expect(welcome).toBeVisible();

@@ -54,12 +54,12 @@ test('a new vendor waits for approval, shows a plate, and leaves again', async (
   await expect(screen.getByText('SHOWCASE YOUR PLATES')).toBeVisible();
   await screen.getByRole('button', { name: 'Delete' }).click();
   await answerNext({ method: 'DELETE', path: '/tables/', answer: { status: 500, body: {} } });
-  await screen.getByRole('button', { name: 'DELETE' }).click();
+  await screen.getByRole('button', { name: 'DELETE', exact: true }).click();
   await expect(page.getByText('Action Cannot Be Completed')).toBeVisible();
   await screen.getByRole('button', { name: 'CANCEL' }).click();
   await expect(screen.getByRole('button', { name: 'Picture 1', exact: true })).toBeVisible();
   await screen.getByRole('button', { name: 'Delete' }).click();
-  await screen.getByRole('button', { name: 'DELETE' }).click();
+  await screen.getByRole('button', { name: 'DELETE', exact: true }).click();
   await expect(screen.getByText('No Posts')).toBeVisible();
   expect(await ownPosts()).toEqual([]);
 
