@@ -68,3 +68,25 @@ test('a table shows its rows page by page, and a tap acts on the row', async ({ 
   await lunch.nth(2).click();
   await expect(screen.getByRole('heading')).toHaveText('Lunch 20');
 });
+
+test('objects with places of their own make room for those that grow or come', async ({
+  openAs,
+}) => {
+  const { page, screen } = await openAs('guest');
+  await page.goto('/?sampler=positions');
+  const distance = async () => {
+    const [board, button] = await Promise.all([
+      screen.getByText('Today:').boundingBox(),
+      screen.getByRole('button', { name: 'See all dishes' }).boundingBox(),
+    ]);
+    return Math.round((button?.y ?? 0) - (board?.y ?? 0));
+  };
+  const asDesigned = 207;
+  await expect.poll(distance).toBe(asDesigned);
+
+  // Two more lines of text, and a card of 57 points.
+  await screen.getByPlaceholder('Write on the board...').fill('Soup of the day, '.repeat(6));
+  await expect.poll(distance).toBe(asDesigned + 2 * 25 + 57);
+  await screen.getByPlaceholder('Write on the board...').fill('');
+  await expect.poll(distance).toBe(asDesigned);
+});

@@ -25,6 +25,7 @@ it.each<[NodeLayout, LayoutMetadata | undefined, number | undefined]>([
   [{ width: '50%' }, inside(300), 150],
   [{ width: '50%' }, undefined, 200],
   [{ left: 16, right: 4 }, inside(300), 280],
+  [{ left: '50%', right: 4 }, inside(300), 146],
   [{ left: 16 }, inside(300), undefined],
 ])('is as wide as %o says in %o', (layout, parent, width) => {
   expect(widthOf(layout, parent)).toBe(width);

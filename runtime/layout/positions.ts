@@ -64,12 +64,13 @@ const isPushed = (object: LayoutNode): boolean =>
   !isFixedOnScroll(object) &&
   (object.layout?.top !== undefined || object.layout?.bottom === undefined);
 
-/** Numbers are points, texts are percentages of the parent's width. */
 function deriveWidth({ width, left, right }: NodeLayout, parentWidth: number): number | undefined {
-  if (typeof width === 'number') return width;
-  if (typeof width === 'string') return (Number.parseFloat(width) / 100) * parentWidth;
-  const hasSides = typeof left === 'number' && typeof right === 'number';
-  return hasSides ? parentWidth - left - right : undefined;
+  /** Numbers are points, texts are percentages of the parent's width. */
+  const points = (extent: number | string) =>
+    typeof extent === 'number' ? extent : (Number.parseFloat(extent) / 100) * parentWidth;
+  if (width !== undefined) return points(width);
+  const hasSides = left !== undefined && right !== undefined;
+  return hasSides ? parentWidth - points(left) - points(right) : undefined;
 }
 
 /** Only what follows its parent's width gives way to a gutter or keeps to limits. */
