@@ -1,14 +1,17 @@
 import {
+  type ActionType,
   actionTypes,
   dataTypes,
   NAVIGATION_BACK,
   type Transition,
   transitions,
 } from '../runtime/constants';
-import type { ActionField, ActionOptions, ActionRecord, Source } from '../runtime/types';
-import type { ScreenIdentity, Steps } from './define';
+import type { ActionField, OptionsOf, Source } from '../runtime/types';
+import type { ScreenIdentity, Step, Steps } from './define';
 import type { Chain, HostedData } from './sources';
 import { bound, type Comparison, type Piece, text } from './values';
+
+export type { Step };
 
 /**
  * What happens on a tap. A group reads from top to bottom and stops at the first step that fails, so
@@ -21,18 +24,16 @@ export const run = (...actions: Step[]): Steps => ({ type: 'steps', actions });
 /** Gives a group the id under which it is stored. */
 export const named = (id: string, steps: Steps): Steps => ({ ...steps, id });
 
-export type Step = Omit<ActionRecord, 'id'>;
-
-const step = (actionType: ActionRecord['actionType'], options: ActionOptions = {}): Step => ({
-  actionType,
-  options,
-});
+const step = <Type extends ActionType>(
+  actionType: Type,
+  options: OptionsOf<Type> = {},
+): Step<Type> => ({ actionType, options });
 
 /**
  * Opens a screen. There, `routeRecord` reads the record of the row that was tapped, and of any other
  * table the record that this screen was given.
  */
-export const go = ({ id }: ScreenIdentity, transition: Transition = transitions.PUSH): Step =>
+export const go = ({ id }: ScreenIdentity, transition: Transition = transitions.PUSH) =>
   step(actionTypes.NAVIGATE, { target: id, transition });
 
 export const openModal = (screen: ScreenIdentity) => go(screen, transitions.MODAL);
@@ -52,14 +53,12 @@ const fieldsOf = (values: Values): ActionField[] =>
   Object.entries(values).map(([fieldId, source]) => ({ fieldId, source }));
 
 /** Makes the step that creates a record: `export const create = createIn(datasources)`. */
-export const createIn =
-  (data: HostedData) =>
-  (tableId: string, values: Values): Step =>
-    step(actionTypes.CREATE_OBJECT, {
-      datasourceId: Object.keys(data)[0],
-      tableId,
-      fields: fieldsOf(values),
-    });
+export const createIn = (data: HostedData) => (tableId: string, values: Values) =>
+  step(actionTypes.CREATE_OBJECT, {
+    datasourceId: Object.keys(data)[0],
+    tableId,
+    fields: fieldsOf(values),
+  });
 
 export const update = (record: Chain, values: Values) =>
   step(actionTypes.UPDATE_OBJECT, { bindingId: record, fields: fieldsOf(values) });
@@ -72,33 +71,37 @@ export const askForLocation = () => step(actionTypes.LOCATION_PERMISSION);
 export const askForNotifications = () => step(actionTypes.NOTIFICATION_PERMISSION);
 
 /** A step that is passed over while the comparison does not hold. */
-export const when = (value: Source, comparison: Comparison, conditional: Step): Step => ({
-  ...conditional,
-  options: { ...conditional.options, conditional: { ...bound(value), ...comparison } },
+export const when = <Type extends ActionType>(
+  value: Source,
+  comparison: Comparison,
+  { actionType, options }: Step<Type>,
+): Step<Type> => ({
+  actionType,
+  options: { ...options, conditional: { ...bound(value), ...comparison } },
 });
 
 /** A write that means nothing later, as that of an opening hour: it is not kept for when there is a connection. */
-export const nowOrNever = (write: Step): Step => ({
+export const nowOrNever = (write: Step<'updateObject'>): Step<'updateObject'> => ({
   ...write,
   options: { ...write.options, isNowOrNever: true },
 });
 
 /** A write for which nobody has tapped: people are not told when it fails. */
-export const quietly = (write: Step): Step => ({
+export const quietly = (write: Step<'updateObject'>): Step<'updateObject'> => ({
   ...write,
   options: { ...write.options, isQuiet: true },
 });
 
 /** A step without which the others are still worth taking. If it fails, people are told all the same. */
-export const attempt = (step: Step): Step => ({
-  ...step,
-  options: { ...step.options, mayFail: true },
-});
+export const attempt = <Type extends ActionType>({
+  actionType,
+  options,
+}: Step<Type>): Step<Type> => ({ actionType, options: { ...options, mayFail: true } });
 
 /** The created record is completed on the next screen: if people have gone elsewhere by then, it goes again. */
-export const draft = (step: Step): Step => ({
-  ...step,
-  options: { ...step.options, isDraft: true },
+export const draft = (create: Step<'createObject'>): Step<'createObject'> => ({
+  ...create,
+  options: { ...create.options, isDraft: true },
 });
 
 export interface Push {

@@ -1,4 +1,10 @@
-import { type DeviceType, events, type ObjectType, objectTypes } from '../runtime/constants';
+import {
+  type ActionType,
+  type DeviceType,
+  events,
+  type ObjectType,
+  objectTypes,
+} from '../runtime/constants';
 import type {
   ActionGroup,
   ActionGroups,
@@ -10,6 +16,7 @@ import type {
   Binding,
   FormBinding,
   LayoutNode,
+  OptionsOf,
   Placement,
   ScreenDefinition,
   ScreenObject,
@@ -58,11 +65,16 @@ export interface ObjectSource
   onTap?: Steps;
 }
 
+/** An action as its source says it. */
+export type Step<Type extends ActionType = ActionType> = {
+  [Each in Type]: { actionType: Each; options?: OptionsOf<Each> };
+}[Type];
+
 /** Actions that run one after another, written where they are triggered. */
 export interface Steps {
   type: 'steps';
   id?: string;
-  actions: Omit<ActionRecord, 'id'>[];
+  actions: Step[];
 }
 
 const ACTION_REF = 'actionRef';

@@ -24,8 +24,8 @@ export async function uploadActionArguments(
   context: ActionContext,
   dispatch: Dispatch,
 ): Promise<void> {
-  if (!Array.isArray(options?.fields)) return;
-  for (const { source } of options.fields) {
+  if (!options || !('fields' in options)) return;
+  for (const { source } of options.fields ?? []) {
     const sources = Array.isArray(source)
       ? source.map((part) => (part as Binding | undefined)?.source)
       : [source];

@@ -3,7 +3,9 @@ import type { BindingSource } from '../types';
 import { type Handler, isId, readValue, skipped } from './run';
 
 const changeWith =
-  (change: (services: WriteServices, link: Link) => Promise<void>): Handler =>
+  (
+    change: (services: WriteServices, link: Link) => Promise<void>,
+  ): Handler<'createAssociation' | 'deleteAssociation'> =>
   async ({ options, values, context }) => {
     const { fieldId } = options;
     const object1 = options.object1 as BindingSource | undefined;
@@ -17,7 +19,7 @@ const changeWith =
     if (!isId(object1Id) || !isId(object2Id)) return skipped;
     await change(context, {
       record: { datasourceId, tableId: object1.tableId ?? '', id: object1Id },
-      fieldId: fieldId as string,
+      fieldId,
       other: { datasourceId, tableId: object2.tableId ?? '', id: object2Id },
     });
     return undefined;

@@ -3,7 +3,7 @@ import { mayPassLater, responseOf } from '../client/request-error';
 import { authenticate } from '../client/sessions';
 import { authTypes } from '../constants';
 import { removeToast, triggerToast, WRITE_FAILED } from '../store/toasts';
-import type { ActionOptions, SourceValue } from '../types';
+import type { OptionsOf, SourceValue } from '../types';
 import { isMap } from '../values/maps';
 import { isSecondTry } from './create-keys';
 import { executeCreate } from './create-object';
@@ -14,7 +14,7 @@ const CHECK_YOUR_DATA = 'Please double-check the information you provided and tr
 /** The table under which the database service knows the users of every app. */
 const USERS = 'users';
 
-export const login: Handler = async (run) => {
+export const login: Handler<'authenticate'> = async (run) => {
   const { options, values, inputIds, context, dispatch, clearInputs } = run;
   const { datasourceId = '', authType } = options;
   const credentials = {
@@ -38,7 +38,7 @@ export const login: Handler = async (run) => {
 };
 
 /** Creates the user, then signs in as that user. */
-export const signup: Handler = async (run) => {
+export const signup: Handler<'signup'> = async (run) => {
   const { action, options, values, inputIds, context, dispatch, clearInputs } = run;
   const { datasourceId = '', errorMessage } = options;
   clearInputs([...inputIds, ...getInputIds(values)]);
@@ -56,7 +56,7 @@ export const signup: Handler = async (run) => {
     }
     // Every failed write has raised its toast. Only a refusal can mean that the address is taken.
     const { status = 0 } = responseOf(error) ?? {};
-    if (status >= 400 && status < 500) alert(String(errorMessage || 'User email already exists'));
+    if (status >= 400 && status < 500) alert(errorMessage || 'User email already exists');
     throw error;
   }
   try {
@@ -77,8 +77,11 @@ const succeeds = (work: () => Promise<unknown>): Promise<boolean> =>
 const isPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
 
 /** What the user reads when the service has refused a login, as an alert's title and message. */
-function loginRefusal({ errorMessage, authType }: ActionOptions, body: unknown): [string, string?] {
-  if (errorMessage) return [String(errorMessage)];
+function loginRefusal(
+  { errorMessage, authType }: OptionsOf<'authenticate'>,
+  body: unknown,
+): [string, string?] {
+  if (errorMessage) return [errorMessage];
   const message = isMap(body) ? body.message : body;
   if (typeof message === 'string' && message) return [message];
   const name = authType === authTypes.EMAIL ? 'Email' : 'Username';

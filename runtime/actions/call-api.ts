@@ -1,26 +1,24 @@
 import { alert } from '../../platform/alert';
 import { callEndpoint } from '../client/outside-services';
 import { setAuthToken } from '../store/auth';
-import type { ActionValues, ApiDatasource } from '../types';
+import type { ActionValues, ApiDatasource, OptionsOf } from '../types';
 import { messageOf } from '../values/errors';
 import { type ActionRun, type Handler, plainValues } from './run';
 
-type ApiRun = Pick<ActionRun, 'options' | 'values' | 'context'>;
-
-interface EndpointReference {
-  collectionId?: string;
-  endpointId?: string;
-}
+type ApiRun = Pick<
+  ActionRun<'callApi' | 'authenticateApi' | 'signupApi'>,
+  'options' | 'values' | 'context'
+>;
 
 /** Calls an endpoint of an outside API with the action's parameters. */
-export const callAPI: Handler = async (run) => {
-  await executeCallAPI(run, run.options.endpoint as EndpointReference | undefined);
+export const callAPI: Handler<'callApi'> = async (run) => {
+  await executeCallAPI(run, run.options.endpoint);
   return undefined;
 };
 
 const executeCallAPI = (
   { options, values, context }: ApiRun,
-  endpoint: EndpointReference | undefined,
+  endpoint: OptionsOf<'callApi'>['endpoint'],
 ) =>
   callEndpoint(
     context,
@@ -30,7 +28,7 @@ const executeCallAPI = (
   );
 
 const apiSession =
-  (kind: 'login' | 'signup'): Handler =>
+  (kind: 'login' | 'signup'): Handler<'authenticateApi' | 'signupApi'> =>
   async (run) => {
     const { options, context, dispatch } = run;
     const { datasourceId = '' } = options;

@@ -4,7 +4,7 @@ import { createKeyOf } from './create-keys';
 import { createRequestObject } from './request-body';
 import { type ActionRun, fieldValues, getInputIds, type Handler } from './run';
 
-export const createObject: Handler = async (run) => {
+export const createObject: Handler<'createObject'> = async (run) => {
   const { options, values, inputIds, context, drafts, clearInputs } = run;
   clearInputs([...inputIds, ...getInputIds(values)]);
   const { id } = await executeCreate(run);
@@ -16,7 +16,7 @@ export const createObject: Handler = async (run) => {
 
 /** Creates a record of the options' table and resolves to it as the service has stored it. */
 export function executeCreate(
-  run: Pick<ActionRun, 'action' | 'options' | 'values' | 'context'>,
+  run: Pick<ActionRun<'createObject' | 'signup'>, 'action' | 'options' | 'values' | 'context'>,
   tableId = run.options.tableId ?? '',
 ): Promise<StoredRecord> {
   const { action, context, options } = run;

@@ -4,7 +4,12 @@ import { triggerToast, WRITE_FAILED } from '../store/toasts';
 import type { BindingSource } from '../types';
 import { type Handler, isId, readValue, skipped } from './run';
 
-export const deleteObject: Handler = async ({ options, values, context, dispatch }) => {
+export const deleteObject: Handler<'deleteObject'> = async ({
+  options,
+  values,
+  context,
+  dispatch,
+}) => {
   if (!options.bindingId) return skipped;
   const source = options.bindingId as BindingSource;
   const { datasourceId = '', tableId = '' } = source;

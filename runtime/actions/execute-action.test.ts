@@ -48,7 +48,9 @@ const input = (objectId: string): Source => ({
   dataType: 'text',
 });
 
-const create = (fields: Record<string, Source> = { name: 'Main St' }): ActionRecord => ({
+const create = (
+  fields: Record<string, Source> = { name: 'Main St' },
+): ActionRecord<'createObject'> => ({
   id: 'create',
   actionType: actionTypes.CREATE_OBJECT,
   options: {

@@ -23,7 +23,7 @@ import { deepGet, someMap } from '../values/maps';
 import { uploadActionArguments } from './action-arguments';
 import { forgetCreates } from './create-keys';
 import { handlers } from './handlers';
-import type { ActionRun, Outcome } from './run';
+import type { ActionRun, Handler, Outcome } from './run';
 
 /**
  * Runs the actions of a group one after another. A failure ends the group; it has told the user what he
@@ -145,7 +145,8 @@ class GroupRun {
     }
     await uploadActionArguments(action, context, dispatch);
 
-    const handler = handlers[action.actionType];
+    // The compiler has no way to know that an action always meets the handler of its own type.
+    const handler = handlers[action.actionType] as Handler<ActionType> | undefined;
     if (!handler) {
       console.error(`I don't know how to "${action.actionType}"`);
       return undefined;
@@ -179,11 +180,11 @@ class GroupRun {
   }
 
   /** Tells the analytics service and the app-action log. Nobody waits for them. */
-  private report({ actionType, options = {} }: ActionRecord): void {
+  private report(action: ActionRecord): void {
     const { context } = this;
     const app = context.getApp();
-    logEvent(actionType, app, context.getComponent?.(), { ...options }, context);
-    logAppAction({ actionType, appId: app.id, orgId: app.OrganizationId }, options, context);
+    logEvent(action, app, context.getComponent?.(), context);
+    logAppAction(action, app, context);
   }
 }
 

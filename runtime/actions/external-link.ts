@@ -5,14 +5,14 @@ import { normalizeURL } from '../client/urls';
 import type { TextWithBindings } from '../types';
 import { type ActionRun, type Handler, readValue } from './run';
 
-export const externalLink: Handler = async (run) => {
+export const externalLink: Handler<'externalLink'> = async (run) => {
   const url = Array.isArray(run.options.url) ? joinLink(run) : readValue(run.values, 'url');
-  if (url) await openLink(String(url), Boolean(run.options.useSystemBrowser));
+  if (url) await openLink(String(url), run.options.useSystemBrowser);
   return undefined;
 };
 
 /** An address of literal and bound parts: what is bound must not end its query or change its meaning. */
-function joinLink({ options, state, context }: ActionRun): string {
+function joinLink({ options, state, context }: ActionRun<'externalLink'>): string {
   return (options.url as TextWithBindings).reduce<string>((link, part) => {
     const text = String(evaluateBinding(part, { ...context, state, isAction: true }) ?? '');
     const isInQuery = typeof part !== 'string' && link.startsWith('http') && link.includes('?');

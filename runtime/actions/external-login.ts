@@ -8,7 +8,7 @@ import { type Handler, plainValues } from './run';
 
 /** Signs in with an account that another service keeps. */
 const externalSession =
-  (kind: 'login' | 'signup'): Handler =>
+  (kind: 'login' | 'signup'): Handler<'authenticateExternal' | 'signupExternal'> =>
   async ({ options, values, context, dispatch }) => {
     const app = context.getApp();
     const datasourceId = getMainDatasourceId(app);

@@ -11,7 +11,14 @@ import {
 } from '../constants';
 import { fakeJWT, logout, setAuthToken } from '../store/auth';
 import { changeValue, getInputs } from '../store/form-inputs';
-import type { ActionContext, ActionOptions, BindingSource, Source, SourceOptions } from '../types';
+import type {
+  ActionContext,
+  ActionRecord,
+  BindingSource,
+  OptionsOf,
+  Source,
+  SourceOptions,
+} from '../types';
 import { opening, openMarket } from './fixtures/open-market';
 
 vi.mock('../../platform/alert', () => ({ alert: vi.fn() }));
@@ -36,16 +43,16 @@ afterEach(() => {
 });
 
 /** Runs one action; what the service was sent, and what the user was told. */
-async function run(
-  actionType: ActionType,
-  options: ActionOptions,
+async function run<Type extends ActionType>(
+  actionType: Type,
+  options: OptionsOf<Type>,
   replies: Reply[] = [],
   { token, ...services }: Partial<ActionContext> & { token?: string } = {},
 ) {
   const { requests } = fakeService(...replies);
   const market = openMarket({ disableAnalytics: true, ...services });
   if (token) market.store.dispatch(setAuthToken('db', token));
-  const hasRun = await market.run({ id: '1', actionType, options });
+  const hasRun = await market.run({ id: '1', actionType, options } as ActionRecord);
   return {
     hasRun,
     sent: requests.map(({ line, body }) => [line.split('?')[0], body]),
@@ -69,12 +76,17 @@ const hostOfRoute = recordOf('users', selectors.ROUTE_PARAM);
 const spotOfRoute = (options?: SourceOptions) => recordOf('spots', selectors.ROUTE_PARAM, options);
 
 describe('a login', () => {
-  const credentials = { datasourceId: 'db', authType: 'email', email: 'a@b.c', password: 'x' };
+  const credentials: OptionsOf<'authenticate'> = {
+    datasourceId: 'db',
+    authType: 'email',
+    email: 'a@b.c',
+    password: 'x',
+  };
   const wrong = [
     'Invalid Email or Password',
     'Please double-check the information you provided and try again.',
   ];
-  it.each<[string, ActionOptions, Reply, string[][], string | undefined]>([
+  it.each<[string, OptionsOf<'authenticate'>, Reply, string[][], string | undefined]>([
     ['without a word from the service', {}, { status: 401, body: null }, [wrong], undefined],
     ['with a reason', {}, { status: 401, body: { message: 'Closed' } }, [['Closed']], undefined],
     ['with words of its own', { errorMessage: 'No' }, { status: 401 }, [['No']], undefined],
@@ -203,7 +215,7 @@ it.each([
     object1: me,
     object2: { ...(spotOfRoute() as BindingSource), datasourceId },
   };
-  const { sent } = await run(actionTypes.CREATE_ASSOCIATION, options as ActionOptions, [], {
+  const { sent } = await run(actionTypes.CREATE_ASSOCIATION, options, [], {
     token: fakeJWT({ userId: 3 }),
     getParams: () => ({ 'db.spots': 7, 'elsewhere.spots': 7 }),
   });
@@ -347,7 +359,7 @@ describe('a message to a list of receivers', () => {
     id: 'vendors',
     source: { type: sourceTypes.DATA, datasourceId: 'db', tableId: 'users', dataType: 'list' },
   };
-  const message = (options: ActionOptions = {}) => ({
+  const message = (options: OptionsOf<'pushNotification'> = {}) => ({
     id: '1',
     actionType: actionTypes.PUSH_NOTIFICATION,
     options: { audience: vendors, title: 'Plates', screenId: 'home', ...options },
@@ -371,7 +383,7 @@ describe('a message to a list of receivers', () => {
     await vi.waitFor(() => expect(requests).toMatchObject([{ body: { audience: [7, 8] } }]));
   });
 
-  it.each<[string, ActionOptions, boolean, string | undefined]>([
+  it.each<[string, OptionsOf<'pushNotification'>, boolean, string | undefined]>([
     ['that could not be fetched', {}, false, FAILED],
     ['in words of its own', { errorMessage: 'Nobody Was Told' }, false, 'Nobody Was Told'],
     ['that the service lost', { audience: 7 }, true, FAILED],

@@ -17,7 +17,7 @@ import { shareValue } from './share';
 import { updateObject } from './update-object';
 
 /** What each type of action does. */
-export const handlers: Record<ActionType, Handler> = {
+export const handlers: { [Type in ActionType]: Handler<Type> } = {
   [actionTypes.NAVIGATE]: navigate,
   [actionTypes.CREATE_OBJECT]: createObject,
   [actionTypes.UPDATE_OBJECT]: updateObject,

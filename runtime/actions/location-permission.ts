@@ -2,7 +2,7 @@ import { setCurrentLocation } from '../client/device-location';
 import type { Handler } from './run';
 
 /** Asks for the location; whoever refuses it, or has none, goes on without. */
-export const locationPermission: Handler = async ({ context, dispatch }) => {
+export const locationPermission: Handler<'locationPermission'> = async ({ context, dispatch }) => {
   try {
     await dispatch(setCurrentLocation(context.getBaseURL(), context.getApp().id, false));
   } catch {

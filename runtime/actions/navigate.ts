@@ -1,14 +1,15 @@
 import { deleteRecord } from '../client/writes';
 import { TARGET_FORGOT_PASSWORD, transitions } from '../constants';
 import { getItemById } from '../store/data';
-import type { ActionValues, Relation, Route, RouteParams } from '../types';
+import type { ActionValues, Relation, RouteParams } from '../types';
 import { type ActionRun, type Handler, plainValues } from './run';
 
 /** Opens a screen with the records that the group has created, those around the object, and its own. */
-export const navigate: Handler = async (run) => {
+export const navigate: Handler<'navigate'> = async (run) => {
   const { options, values, context, drafts, leadTo } = run;
   const isLed = leadTo({
-    ...(options as Route),
+    target: options.target,
+    transition: options.transition,
     params: {
       ...plainValues(values.params as ActionValues | undefined),
       ...addRelatedBindings(run),
@@ -20,7 +21,7 @@ export const navigate: Handler = async (run) => {
   return undefined;
 };
 
-export const forgotPassword: Handler = ({ leadTo }) => {
+export const forgotPassword: Handler<'forgotPassword'> = ({ leadTo }) => {
   leadTo({ target: TARGET_FORGOT_PASSWORD, transition: transitions.MODAL });
   return undefined;
 };

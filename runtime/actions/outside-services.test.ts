@@ -4,7 +4,7 @@ import { openShareSheet } from '../../platform/share';
 import { fakeService, type Reply } from '../client/fixtures/fake-service';
 import { type ActionType, actionTypes, sourceTypes } from '../constants';
 import { changeValue } from '../store/form-inputs';
-import type { ActionOptions, AppObject, Source } from '../types';
+import type { ActionRecord, AppObject, OptionsOf, Source } from '../types';
 import { opening, openMarket } from './fixtures/open-market';
 
 /** Actions for apps that work with services of others, which ours does not. */
@@ -56,11 +56,8 @@ function open(...replies: Reply[]) {
   return { ...market, requests };
 }
 
-const action = (actionType: ActionType, options: Record<string, unknown>) => ({
-  id: actionType,
-  actionType,
-  options: options as ActionOptions,
-});
+const action = <Type extends ActionType>(actionType: Type, options: OptionsOf<Type>) =>
+  ({ id: actionType, actionType, options }) as ActionRecord;
 
 it('signs in at an API, whose later requests carry the token', async () => {
   const options = { datasourceId: 'weather', params: { city: 'Derby' } };

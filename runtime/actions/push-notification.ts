@@ -5,7 +5,6 @@ import { unsafeGetToken } from '../store/auth';
 import { showToast, triggerToast, WRITE_FAILED } from '../store/toasts';
 import type { ActionValues } from '../types';
 import { messageOf } from '../values/errors';
-import { isMap } from '../values/maps';
 import { type ActionRun, type Handler, plainValues, readValue } from './run';
 
 const RETRY_INTERVAL = 10_000;
@@ -14,8 +13,8 @@ const RETRY_INTERVAL = 10_000;
  * Not waited for: the group goes on while the message travels. People hear of one that reached nobody, but
  * for a mere notice of what they have done: that is sent until the service has it.
  */
-export const pushNotification: Handler = (run) => {
-  const { errorMessage, isNotice } = run.options as MessageOptions;
+export const pushNotification: Handler<'pushNotification'> = (run) => {
+  const { errorMessage, isNotice } = run.options;
   const send = createMessage(run);
   const attempt = (): Promise<void> =>
     send().catch((error) => {
@@ -28,22 +27,14 @@ export const pushNotification: Handler = (run) => {
   return undefined;
 };
 
-interface MessageOptions {
-  /** What people read when nobody could be told. */
-  errorMessage?: string;
-  isNotice?: boolean;
-}
-
-type Message = Pick<ActionRun, 'options' | 'values' | 'context'>;
+type Message = Pick<ActionRun<'pushNotification'>, 'options' | 'values' | 'context'>;
 
 /** What sends the message, in the name of whoever is signed in now. */
 function createMessage(message: Message): () => Promise<void> {
   const { options, values, context } = message;
   const app = context.getApp();
   const { screenId } = options;
-  const target: { appId?: string; screenId?: unknown } = isMap(screenId)
-    ? (screenId as { appId?: string; screenId?: unknown })
-    : { screenId };
+  const target = typeof screenId === 'object' ? screenId : { appId: undefined, screenId };
   const otherApp = app.associatedApps?.find(({ id }) => id === target.appId);
   const params = {
     ...context.getParams(),
@@ -69,7 +60,7 @@ function createMessage(message: Message): () => Promise<void> {
 /** A list of receivers that has not arrived is fetched: nobody is told of what was sent to nobody. */
 async function getReceivers({ options, values, context }: Message): Promise<unknown> {
   const { audience } = options;
-  if (!audience || !isMap(audience)) return readValue(values, 'audience');
+  if (typeof audience !== 'object' || !audience) return readValue(values, 'audience');
   if (!(await context.awaitRecords([audience]))) {
     throw new RequestError('The receivers could not be fetched', '');
   }
@@ -79,7 +70,7 @@ async function getReceivers({ options, values, context }: Message): Promise<unkn
   );
 }
 
-export const notificationPermission: Handler = () => {
+export const notificationPermission: Handler<'notificationPermission'> = () => {
   requestPermission();
   return undefined;
 };

@@ -1,10 +1,11 @@
 import type { RecordPlace } from '../client/writes';
+import type { ActionType } from '../constants';
 import type {
   ActionContext,
-  ActionOptions,
   ActionRecord,
   ActionValues,
   Dispatch,
+  OptionsOf,
   RootState,
   Route,
   SourceValue,
@@ -12,9 +13,9 @@ import type {
 import { isMap } from '../values/maps';
 
 /** What the handler of an action type gets to work with. */
-export interface ActionRun {
-  action: ActionRecord;
-  options: ActionOptions;
+export interface ActionRun<Type extends ActionType = ActionType> {
+  action: ActionRecord<Type>;
+  options: OptionsOf<Type>;
   /** The values that the options point to, as of the moment at which the action began. */
   values: ActionValues;
   /** Keys of the inputs that the values were read from. */
@@ -44,7 +45,7 @@ interface CreatedRecords {
  */
 export type Outcome = 'skipped' | 'stop' | undefined;
 
-export type Handler = (run: ActionRun) => Promise<Outcome> | Outcome;
+export type Handler<Type extends ActionType> = (run: ActionRun<Type>) => Promise<Outcome> | Outcome;
 
 export const skipped: Outcome = 'skipped';
 

@@ -1,9 +1,9 @@
 import { changeValue } from '../store/form-inputs';
 import { type Handler, readValue } from './run';
 
-export const setInputValue: Handler = ({ options, values, context, dispatch }) => {
+export const setInputValue: Handler<'setInputValue'> = ({ options, values, context, dispatch }) => {
   if (!options.inputId) return undefined;
   const value = readValue(values, 'source');
-  dispatch(changeValue(context.getOpening(), String(options.inputId), value));
+  dispatch(changeValue(context.getOpening(), options.inputId, value));
   return undefined;
 };

@@ -6,7 +6,7 @@ import { isMap } from '../values/maps';
 import { uprightAddress } from '../values/uploads';
 import { type Handler, readValue } from './run';
 
-export const shareValue: Handler = async ({ options, values, context }) => {
+export const shareValue: Handler<'share'> = async ({ options, values, context }) => {
   const value = readValue(values, 'source');
   if (options.source && value !== undefined) {
     await openShareSheet(await shareOptions(options.source as BindingSource, value, context));

@@ -9,7 +9,7 @@ import { createRequestObject } from './request-body';
 import { type ActionRun, fieldValues, type Handler, isId, readValue, skipped } from './run';
 
 /** Links and unlinks first, then writes the other fields: that also renews the record's time. */
-export const updateObject: Handler = async (run) => {
+export const updateObject: Handler<'updateObject'> = async (run) => {
   const { options, context } = run;
   const body = createRequestObject(fieldValues(run));
   for (const field of options.fields ?? []) {
@@ -40,7 +40,7 @@ export const updateObject: Handler = async (run) => {
 };
 
 /** The record to write is named by its id or by a binding. */
-function getRecord({ options, values }: ActionRun) {
+function getRecord({ options, values }: ActionRun<'updateObject'>) {
   if (isId(options.objectId)) return options;
   const binding = options.bindingId as BindingSource | undefined;
   return binding && { ...binding, objectId: readValue(values, 'bindingId') };
@@ -52,7 +52,7 @@ const changes: Record<string, typeof linkRecords> = {
 };
 
 async function changeAssociation(
-  run: ActionRun,
+  run: ActionRun<'updateObject'>,
   { fieldId }: ActionField,
   { options = {}, datasourceId = '', tableId = '' }: BindingSource,
 ): Promise<void> {

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { ActionOptions, ActionRecord, Source } from '../types';
+import type { ActionRecord, Source } from '../types';
 import { flattenSourceList, getActionSources } from './action-sources';
 import { bind, input } from './fixtures/market';
 
@@ -61,9 +61,7 @@ it.each<[ActionRecord['actionType'], object, [string, unknown][]]>([
   ['custom', { source: { a: name } }, [['a', name]]],
   ['logout', {}, []],
 ])('%s reads from %j', (actionType, options, pairs) => {
-  expect(
-    getActionSources({ id: 'a', actionType, options: options as ActionOptions }),
-  ).toStrictEqual(pairs);
+  expect(getActionSources({ id: 'a', actionType, options } as ActionRecord)).toStrictEqual(pairs);
 });
 
 it('reads the condition first', () => {

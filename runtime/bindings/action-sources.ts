@@ -1,67 +1,67 @@
 import { type ActionType, actionTypes } from '../constants';
-import type { ActionGroups, ActionOptions, ActionRecord, Source } from '../types';
+import type { ActionField, ActionGroups, ActionRecord, Binding, OptionsOf, Source } from '../types';
 import { values } from '../values/lists';
 import { isFormula } from './sources';
 
 /** Where an action's handler finds a value, and what the value is read from. */
 type SourcePair = [path: string, source: Source];
 
-type SourceReader = (options: ActionOptions, actionType: ActionType) => SourcePair[];
+type SourceReader<Type extends ActionType> = (options: OptionsOf<Type>) => SourcePair[];
 
-const pick = (options: ActionOptions, ...names: string[]): SourcePair[] =>
-  names.map((name) => [name, options[name] as Source]);
+const pick = <Name extends string>(
+  options: { [Each in Name]?: Source },
+  ...names: Name[]
+): SourcePair[] => names.map((name) => [name, options[name]]);
 
 const isSet = ([, source]: SourcePair): boolean => Boolean(source);
 
-const readParams: SourceReader = ({ params = {} }) =>
+const readParams = ({ params = {} }: { params?: Record<string, Source> }): SourcePair[] =>
   Object.entries(params).map(([name, source]) => [`params.${name}`, source]);
 
-const readFields: SourceReader = ({ bindingId, fields = [] }, actionType) => {
-  const pairs: SourcePair[] =
-    actionType === actionTypes.UPDATE_OBJECT && bindingId ? [['bindingId', bindingId]] : [];
-  for (const field of fields) {
+const readFields = ({ fields = [] }: { fields?: ActionField[] }): SourcePair[] =>
+  fields
     // null empties a field, "" leaves it alone.
-    if (!field?.fieldId || field.source === undefined || field.source === '') continue;
-    pairs.push([`fields.${field.fieldId}`, field.source]);
-  }
-  return pairs;
-};
+    .filter((field) => field?.fieldId && field.source !== undefined && field.source !== '')
+    .map(({ fieldId, source }) => [`fields.${fieldId}`, source]);
 
-const readAssociation: SourceReader = (options) => {
+const readAssociation: SourceReader<'createAssociation' | 'deleteAssociation'> = (options) => {
   const pairs = pick(options, 'object1', 'object2', 'fieldId');
   return pairs.every(isSet) ? pairs : [];
 };
 
-const readNotification: SourceReader = (options, actionType) => {
+const readNotification: SourceReader<'pushNotification'> = (options) => {
   const { audience, screenId, title, body } = options;
   if (!audience || !screenId || !(title || body)) return [];
   return [
-    ...readParams(options, actionType).filter(isSet),
-    ...pick(options, 'audience', 'title', 'body', 'screenId'),
+    ...readParams(options).filter(isSet),
+    ...pick(options, 'audience', 'title', 'body'),
+    ['screenId', screenId as Source],
   ];
 };
 
-const readSource: SourceReader = (options) => pick(options, 'source');
+const readInputs: SourceReader<'custom' | 'authenticateExternal' | 'signupExternal'> = ({
+  source = {},
+}) => Object.entries(source);
 
-const readInputs: SourceReader = ({ source }) =>
-  Object.entries((source ?? {}) as Record<string, Source>);
-
-const readNothing: SourceReader = () => [];
+const readNothing = () => [];
 
 /** The options that hold values. A handler finds among its values only what its type reads here. */
-const readers: Record<ActionType, SourceReader> = {
+const readers: { [Type in ActionType]: SourceReader<Type> } = {
   [actionTypes.CREATE_OBJECT]: readFields,
-  [actionTypes.UPDATE_OBJECT]: readFields,
+  [actionTypes.UPDATE_OBJECT]: (options) => [
+    ...pick(options, 'bindingId').filter(isSet),
+    ...readFields(options),
+  ],
   [actionTypes.SIGNUP]: readFields,
   [actionTypes.DELETE_OBJECT]: (options) => pick(options, 'bindingId'),
   [actionTypes.AUTHENTICATE]: (options) =>
     pick(options, 'username', 'email', 'password').filter(isSet),
-  [actionTypes.NAVIGATE]: (...action) => readParams(...action).filter(isSet),
+  [actionTypes.NAVIGATE]: (options) => readParams(options).filter(isSet),
   [actionTypes.EXTERNAL_LINK]: (options) => pick(options, 'url').filter(isSet),
   [actionTypes.CREATE_ASSOCIATION]: readAssociation,
   [actionTypes.DELETE_ASSOCIATION]: readAssociation,
-  [actionTypes.SHARE]: readSource,
-  [actionTypes.SET_INPUT_VALUE]: readSource,
+  [actionTypes.SHARE]: (options) => pick(options, 'source'),
+  [actionTypes.SET_INPUT_VALUE]: (options) => pick(options, 'source'),
   [actionTypes.PUSH_NOTIFICATION]: readNotification,
   [actionTypes.CALL_API]: readParams,
   [actionTypes.AUTHENTICATE_API]: readParams,
@@ -76,12 +76,15 @@ const readers: Record<ActionType, SourceReader> = {
 };
 
 /** Everything that an action reads: first what its condition compares, then what its type needs. */
-export function getActionSources({ actionType, options }: ActionRecord): SourcePair[] {
+export function getActionSources<Type extends ActionType>({
+  actionType,
+  options,
+}: ActionRecord<Type>): SourcePair[] {
   if (!options) return [];
-  return [...readCondition(options), ...(readers[actionType]?.(options, actionType) ?? [])];
+  return [...readCondition(options), ...(readers[actionType]?.(options) ?? [])];
 }
 
-function readCondition({ conditional }: ActionOptions): SourcePair[] {
+function readCondition({ conditional }: { conditional?: Binding }): SourcePair[] {
   if (!conditional) return [];
   const { comparison, comparison2, comparatorOptions = {} } = conditional;
   return [

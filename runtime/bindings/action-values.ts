@@ -22,7 +22,7 @@ export function getSingleActionDependencies(
 }
 
 /** An uploaded file is written with the name that it had on the device. */
-function addFileName({ options }: ActionRecord, values: ActionValues): void {
+function addFileName({ options }: ActionRecord<'updateObject'>, values: ActionValues): void {
   const [field] = options?.fields ?? [];
   if (!field?.fileName) return;
   const file: SourceValue | undefined = deepGet(values, ['fields', field.fieldId]);

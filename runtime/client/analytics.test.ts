@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
-import { actionTypes } from '../constants';
 import { initializeStore } from '../store';
 import { fakeJWT, setAuthToken } from '../store/auth';
-import type { ActionContext, AppObject, ScreenDefinition } from '../types';
+import type { ActionContext, ActionRecord, AppObject, ScreenDefinition } from '../types';
 import { logAppAction, logEvent, setAnalyticsURL } from './analytics';
 import { fakeService } from './fixtures/fake-service';
 import { fetch } from './records';
@@ -26,21 +25,22 @@ describe('an action is reported', () => {
     components: { home, map },
   } as unknown as AppObject;
 
-  it.each([
-    [
-      actionTypes.NAVIGATE,
-      { target: 'map' },
-      'navigate',
-      { Screen: 'Home', 'Target Screen': 'Map' },
-    ],
-    [actionTypes.NAVIGATE, { target: 'navigation.back' }, 'Link Back', { Screen: 'Home' }],
-    [actionTypes.LOGOUT, {}, 'logout', { Screen: 'Home' }],
-  ])('as an event: %s %o', async (type, options, event, screens) => {
+  const link = (target: string): ActionRecord => ({
+    id: 'link',
+    actionType: 'navigate',
+    options: { target },
+  });
+
+  it.each<[ActionRecord, string, object]>([
+    [link('map'), 'navigate', { Screen: 'Home', 'Target Screen': 'Map' }],
+    [link('navigation.back'), 'Link Back', { Screen: 'Home' }],
+    [{ id: 'leave', actionType: 'logout' }, 'logout', { Screen: 'Home' }],
+  ])('as an event: %o', async (action, event, screens) => {
     const { requests } = fakeService();
     setAnalyticsURL('https://stats.test');
     initializeStore().dispatch(setAuthToken('ds', fakeJWT({ userId: 7 })));
-    logEvent(type, app, home, options, { appVersion: 'v1' });
-    logEvent(type, app, home, options, { disableAnalytics: true });
+    logEvent(action, app, home, { appVersion: 'v1' });
+    logEvent(action, app, home, { disableAnalytics: true });
     await vi.runAllTimersAsync();
     expect(requests).toMatchObject([{ line: 'POST https://stats.test/events' }]);
     expect(requests[0].body).toEqual({
@@ -65,10 +65,12 @@ describe('an action is reported', () => {
       getBaseURL: () => 'https://db.test',
       getDatasources: () => ({}),
     } as Partial<ActionContext> as ActionContext;
+    const ofOrganization = { ...app, OrganizationId: 1 };
+    await logAppAction(link('map'), ofOrganization, { ...context, screen: true });
+    await logAppAction({ id: 'add', actionType: 'createObject' }, ofOrganization, context);
+    const question: ActionRecord = { id: 'ask', actionType: 'notificationPermission' };
+    await logAppAction(question, ofOrganization, context);
     const info = { appId: 'app', orgId: 1 };
-    await logAppAction({ ...info, actionType: 'navigate' }, {}, { ...context, screen: true });
-    await logAppAction({ ...info, actionType: 'createObject' }, {}, context);
-    await logAppAction({ ...info, actionType: 'notificationPermission' }, {}, context);
     const date = '2024-05-01T10:00:00.000Z';
     expect(requests.map(({ body }) => body)).toEqual([
       { actionType: 'navigate', sourceType: 'screen', date, ...info },

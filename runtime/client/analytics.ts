@@ -5,7 +5,7 @@ import { isExternalCollection } from '../requests/external-collections';
 import { getPayload, unsafeGetToken } from '../store/auth';
 import type {
   ActionContext,
-  ActionOptions,
+  ActionRecord,
   AppObject,
   BindingSource,
   ScreenDefinition,
@@ -23,22 +23,21 @@ export function setAnalyticsURL(url: string): void {
 
 /** Reports who ran which action on which screen and kind of device. Never fails, never waits. */
 export function logEvent(
-  actionType: ActionType,
+  action: ActionRecord,
   app: AppObject,
   screen?: ScreenDefinition,
-  options: ActionOptions = {},
   settings: Partial<Pick<ActionContext, 'disableAnalytics' | 'appVersion'>> = {},
 ): void {
   setTimeout(() => {
     if (settings.disableAnalytics) return;
-    const target =
-      actionType === actionTypes.NAVIGATE ? app.components[options.target ?? ''] : undefined;
-    const isLinkBack = actionType === actionTypes.NAVIGATE && !target;
+    const { actionType } = action;
+    const isLink = actionType === actionTypes.NAVIGATE;
+    const target = isLink ? app.components[action.options?.target ?? ''] : undefined;
     const windowSize = getScreenSize();
     report('events', {
       appId: app.id,
       userId: getPayload(unsafeGetToken(null, app))?.userId,
-      event: isLinkBack ? 'Link Back' : (ACTION_NAMES[actionType] ?? actionType),
+      event: isLink && !target ? 'Link Back' : (ACTION_NAMES[actionType] ?? actionType),
       metadata: {
         Screen: screen?.name,
         'Target Screen': target?.name,
@@ -68,15 +67,16 @@ const outsideTypes: Partial<Record<ActionType, ReportedActionType>> = {
 
 /** Records at the service that an action ran. Resolves when that is done or has failed. */
 export async function logAppAction(
-  info: { actionType: ActionType; appId: string; orgId?: number },
-  options: ActionOptions,
+  action: ActionRecord,
+  { id: appId, OrganizationId: orgId }: AppObject,
   context: Pick<ActionContext, 'getBaseURL' | 'getDatasources'> &
     Partial<Pick<ActionContext, 'disableAnalytics' | 'screen'>>,
 ): Promise<void> {
-  const { actionType, appId, orgId } = info;
+  const { actionType, options } = action;
   if (context.disableAnalytics || actionType === actionTypes.NOTIFICATION_PERMISSION) return;
   try {
-    const { datasourceId = '', tableId } = (options.bindingId ?? {}) as Partial<BindingSource>;
+    const record = options && 'bindingId' in options ? options.bindingId : undefined;
+    const { datasourceId = '', tableId } = (record ?? {}) as Partial<BindingSource>;
     const isOutside = isExternalCollection({
       datasource: context.getDatasources()[datasourceId],
       tableId,

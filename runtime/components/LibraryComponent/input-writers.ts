@@ -1,8 +1,11 @@
 import { actionTypes, selectors, sourceTypes } from '../../constants';
-import type { ActionOptions, ActionRecord, LayoutNode } from '../../types';
+import type { ActionField, ActionRecord, LayoutNode, Source } from '../../types';
 import { deepGet } from '../../values/maps';
 import type { ItemTarget } from './component-attributes';
 import type { Slot } from './manifest';
+
+/** These writes stand in no document. */
+const WRITE_ID = 'syntheticAction';
 
 /**
  * The write that a change of an "autosaveInput" property stands for: a membership in a relation, or a
@@ -18,19 +21,20 @@ export function autosaveAction(
   const isMembership = slot.property.type === 'boolean' && source?.type === sourceTypes.AUTOSAVE;
 
   if (isMembership) {
-    return syntheticAction(
-      value ? actionTypes.CREATE_ASSOCIATION : actionTypes.DELETE_ASSOCIATION,
-      {
+    return {
+      id: WRITE_ID,
+      actionType: value ? actionTypes.CREATE_ASSOCIATION : actionTypes.DELETE_ASSOCIATION,
+      options: {
         fieldId: source.source?.fieldId,
         object1: source.source?.source,
         object2: source.value,
         ...target,
       },
-    );
+    };
   }
   const record = recordSource(source?.source);
   if (!record || !source?.fieldId) return undefined;
-  return updateAction(record, { fieldId: source.fieldId, source: value }, target);
+  return updateAction(record, { fieldId: source.fieldId, source: value as Source }, target);
 }
 
 /** The write of an uploaded file to the field that the property is bound to. */
@@ -63,10 +67,12 @@ function recordSource(source: SourceLink): SourceLink {
   return isUsersRelation ? inner : source;
 }
 
-const updateAction = (record: SourceLink, field: Record<string, unknown>, target?: ItemTarget) =>
-  syntheticAction(actionTypes.UPDATE_OBJECT, { bindingId: record, fields: [field], ...target });
-
-const syntheticAction = (
-  actionType: ActionRecord['actionType'],
-  options: Record<string, unknown>,
-): ActionRecord => ({ id: 'syntheticAction', actionType, options: options as ActionOptions });
+const updateAction = (
+  record: SourceLink,
+  field: ActionField,
+  target?: ItemTarget,
+): ActionRecord => ({
+  id: WRITE_ID,
+  actionType: actionTypes.UPDATE_OBJECT,
+  options: { bindingId: record, fields: [field], ...target },
+});

@@ -2,7 +2,6 @@ import { alert } from '../../../platform/alert';
 import { executeAction } from '../../actions';
 import { getActionSourceValue } from '../../bindings/action-values';
 import {
-  type ActionType,
   type AuthType,
   actionTypes,
   authTypes,
@@ -13,7 +12,6 @@ import {
 import type {
   ActionContext,
   ActionGroup,
-  ActionOptions,
   ActionRecord,
   ActionValues,
   LayoutNode,
@@ -40,25 +38,26 @@ export function getSubmission(form: LayoutNode, record?: StoredRecord): ActionGr
 /** The same one at each submission: a create that lost its answer is known again by it. */
 export const getFormActionId = ({ id }: LayoutNode): string => `${id}-submission`;
 
-const formActions: Record<string, ActionType> = {
-  new: actionTypes.CREATE_OBJECT,
-  login: actionTypes.AUTHENTICATE,
-  signup: actionTypes.SIGNUP,
-};
-
 function getFormAction(form: LayoutNode, record?: StoredRecord): ActionRecord {
   const definition = getDefinition(form);
   const { reference, collection, submitButton } = definition;
-  const actionType =
-    typeof reference === 'string' ? formActions[reference] : actionTypes.UPDATE_OBJECT;
-  const options: ActionOptions = { ...collection, fields: [] };
-
-  if (actionType === actionTypes.AUTHENTICATE) options.authType = getAuthType(definition);
-  if (actionType === actionTypes.UPDATE_OBJECT) options.objectId = record?.id;
-  else if (actionType !== actionTypes.CREATE_OBJECT) {
-    options.errorMessage = submitButton?.errorMessage;
+  const id = getFormActionId(form);
+  const refusal = { errorMessage: submitButton?.errorMessage };
+  switch (reference) {
+    case 'new':
+      return { id, actionType: actionTypes.CREATE_OBJECT, options: collection };
+    case 'signup':
+      return { id, actionType: actionTypes.SIGNUP, options: { ...collection, ...refusal } };
+    case 'login': {
+      const { datasourceId } = collection;
+      const options = { datasourceId, authType: getAuthType(definition), ...refusal };
+      return { id, actionType: actionTypes.AUTHENTICATE, options };
+    }
+    default: {
+      const options = { ...collection, objectId: record?.id };
+      return { id, actionType: actionTypes.UPDATE_OBJECT, options };
+    }
   }
-  return { id: getFormActionId(form), actionType, options };
 }
 
 /** By what people sign in. */
