@@ -3,7 +3,7 @@ import type { ObjectSource, ScreenIdentity, Steps } from './define';
 import { component, MATERIAL } from './objects';
 import type { Chain } from './sources';
 
-/** The room that the body leaves free above itself: `layout: { paddingTop: APP_BAR_HEIGHT }`. */
+/** With the room that the bar leaves for the phone's own status bar. */
 export const APP_BAR_HEIGHT = 76;
 
 export interface BarIcon {
@@ -11,7 +11,7 @@ export interface BarIcon {
   action: Steps;
 }
 
-interface AppBar {
+export interface AppBar {
   title?: string;
   left?: BarIcon;
   right1?: BarIcon;
@@ -20,7 +20,7 @@ interface AppBar {
 
 const enabled = (icon?: BarIcon) => (icon ? { ...icon, enabled: true } : { enabled: false });
 
-/** The coloured bar at the top, for the pinned layer: `fixed: [appBar({ title: 'Settings' })]`. */
+/** The coloured bar at the top of a page, which `screen` puts there: `appBar: { title: 'Settings' }`. */
 export const appBar = ({
   title = '',
   left = { icon: 'keyboard-arrow-left', action: run(back()) },

@@ -1,5 +1,6 @@
 import { statusBarStyles } from '../runtime/constants';
 import type { NodeLayout, ScreenDefinition } from '../runtime/types';
+import { APP_BAR_HEIGHT, type AppBar, appBar as appBarOf } from './app-bar';
 import {
   defineScreen,
   type ObjectSource,
@@ -9,6 +10,7 @@ import {
 } from './define';
 import { GREY } from './greys';
 import { wrapper } from './objects';
+import { heightOfTabBar, type TabBar, tabBar } from './tab-bar';
 
 /** What surrounds the content of a screen. */
 const FRAMES = {
@@ -22,13 +24,15 @@ const FRAMES = {
 
 export interface ScreenContent {
   frame?: keyof typeof FRAMES;
-  /** What scrolls, from top to bottom. */
+  /** What scrolls, from top to bottom. It begins below the app bar and ends above the tabs. */
   body: ObjectSource[];
-  /** What stays in its place above the body: bars, tabs. */
+  appBar?: AppBar;
+  tabs?: TabBar;
+  /** What else stays in its place above the body. */
   fixed?: ObjectSource[];
   /** Runs whenever the screen comes on top. */
   onVisit?: Steps;
-  /** Paddings around the body, such as the room that a tab bar needs. */
+  /** Further paddings around the body. */
   layout?: NodeLayout;
 }
 
@@ -41,13 +45,19 @@ export interface ScreenContent {
  */
 export function screen(
   identity: ScreenIdentity,
-  { frame = 'page', body, fixed, onVisit, layout }: ScreenContent,
+  { frame = 'page', body, appBar, tabs, fixed = [], onVisit, layout }: ScreenContent,
 ): ScreenDefinition {
+  const pinned = [...(appBar ? [appBarOf(appBar)] : []), ...fixed, ...(tabs ? tabBar(tabs) : [])];
   return defineScreen({
     screen: identity,
     ...FRAMES[frame],
-    body: wrapper(body, { flex: 1, ...layout }),
-    ...(fixed && { fixed: wrapper(fixed, { flex: 1 }) }),
+    body: wrapper(body, {
+      flex: 1,
+      ...(appBar && { paddingTop: APP_BAR_HEIGHT }),
+      ...(tabs && { paddingBottom: heightOfTabBar(tabs) }),
+      ...layout,
+    }),
+    ...(pinned.length > 0 && { fixed: wrapper(pinned, { flex: 1 }) }),
     ...(onVisit && { onVisit }),
   });
 }

@@ -2,8 +2,7 @@ import { run, switchTo } from './actions';
 import type { ObjectSource, ScreenIdentity } from './define';
 import { columnSpacer, component, MATERIAL } from './objects';
 
-/** The room that the body leaves free below itself: `layout: { paddingBottom: TAB_BAR_HEIGHT }`. */
-export const TAB_BAR_HEIGHT = 56;
+const TAB_BAR_HEIGHT = 56;
 
 export interface Tab {
   icon: string;
@@ -12,11 +11,20 @@ export interface Tab {
   opens: ScreenIdentity;
 }
 
-/**
- * The tabs at the foot of a home screen, at most five, for the pinned layer. The active tab does
- * nothing. Further objects stand on the bar.
- */
-export function tabBarOf(tabs: Tab[], active: number, above: ObjectSource[] = []): ObjectSource[] {
+/** The tabs at the foot of a home screen. */
+export interface TabBar {
+  /** At most five. */
+  tabs: Tab[];
+  /** Its tab does nothing. */
+  active: number;
+  /** Stands on the bar, across the page. */
+  band?: { height: number; object: ObjectSource };
+}
+
+export const heightOfTabBar = ({ band }: TabBar) => TAB_BAR_HEIGHT + (band?.height ?? 0);
+
+/** For the pinned layer of a screen. */
+export function tabBar({ tabs, active, band }: TabBar): ObjectSource[] {
   const entries = tabs.map(({ icon, name, opens }, index) => [
     `tab${index}`,
     {
@@ -29,7 +37,7 @@ export function tabBarOf(tabs: Tab[], active: number, above: ObjectSource[] = []
   ]);
   return [
     columnSpacer(),
-    ...above,
+    ...(band ? [band.object] : []),
     component(MATERIAL, 'TabNavigator', {
       tab4: { icon: 'more-horiz', label: 'More', enabled: false },
       ...Object.fromEntries(entries),

@@ -91,8 +91,8 @@ const part = (words: string, list: ObjectSource) =>
 const menu = rowOf(MENUS, 'menus');
 
 export const lists = screen(SCREENS.lists, {
-  fixed: [appBar({ title: 'Lists' })],
-  layout: { paddingTop: APP_BAR_HEIGHT, ...pageMargin },
+  appBar: { title: 'Lists' },
+  layout: pageMargin,
   body: [
     part(
       'A grid of two columns',

@@ -1,4 +1,3 @@
-import { APP_BAR_HEIGHT, appBar } from '../language/app-bar';
 import type { ObjectSource, ScreenIdentity } from '../language/define';
 import { column, label } from '../language/objects';
 import { pageMargin } from '../language/page';
@@ -11,8 +10,8 @@ export const examples = (
   parts: Record<string, ObjectSource | ObjectSource[]>,
 ) =>
   screen(identity, {
-    fixed: [appBar({ title })],
-    layout: { paddingTop: APP_BAR_HEIGHT, paddingBottom: 24, ...pageMargin },
+    appBar: { title },
+    layout: { paddingBottom: 24, ...pageMargin },
     body: Object.entries(parts).map(([words, objects]) =>
       column([heading(words), ...[objects].flat()], { marginTop: 24 }),
     ),

@@ -1,5 +1,4 @@
 import { openModal, run } from '../language/actions';
-import { APP_BAR_HEIGHT, appBar } from '../language/app-bar';
 import { textInput } from '../language/inputs';
 import { label } from '../language/objects';
 import { pageMargin } from '../language/page';
@@ -31,10 +30,10 @@ const dinner = rowOf(DISHES, 'Dinner');
 
 /** Every type of value that a table can show. */
 export const tables = screen(SCREENS.table, {
-  fixed: [appBar({ title: 'Tables' })],
-  layout: { paddingTop: APP_BAR_HEIGHT + 16, ...pageMargin },
+  appBar: { title: 'Tables' },
+  layout: pageMargin,
   body: [
-    textInput({ id: SEARCH, placeholder: 'Search by name...' }),
+    textInput({ id: SEARCH, placeholder: 'Search by name...', layout: { marginTop: 16 } }),
     label('Lunch', { isHeading: true, fontSize: 20, fontWeight: '700', layout: { marginTop: 16 } }),
     table({
       id: 'Lunch',

@@ -1,6 +1,5 @@
 import { SCREENS } from '../../app-definition/screen-ids';
 import { go, logOut, openModal, run, switchTo } from '../../language/actions';
-import { APP_BAR_HEIGHT, appBar } from '../../language/app-bar';
 import { filledButton } from '../../language/buttons';
 import type { ObjectSource, ScreenIdentity } from '../../language/define';
 import { GREY } from '../../language/greys';
@@ -37,13 +36,11 @@ export const settingsScreen = (
   { profile, head = [], rows, closingLine = false, deletion }: Settings,
 ) =>
   screen(identity, {
-    layout: { paddingTop: APP_BAR_HEIGHT, paddingBottom: 16 },
-    fixed: [
-      appBar({
-        title: 'Settings',
-        left: { icon: 'keyboard-arrow-left', action: run(switchTo(profile)) },
-      }),
-    ],
+    appBar: {
+      title: 'Settings',
+      left: { icon: 'keyboard-arrow-left', action: run(switchTo(profile)) },
+    },
+    layout: { paddingBottom: 16 },
     body: [
       ...head,
       label('PROFILE DETAILS', {

@@ -6,7 +6,6 @@ import { centred, label, row, spacer } from '../../language/objects';
 import { pageMargin } from '../../language/page';
 import { recordList } from '../../language/record-list';
 import { screen } from '../../language/screen';
-import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
 import { commas, type Piece } from '../../language/values';
 import { invitingTab } from '../shared/login-invitation';
 import { own } from '../shared/records';
@@ -19,8 +18,7 @@ const name = (words: Piece) =>
 
 /** The signed-in customer: whom they follow, and what they think of whom. */
 export const userProfile = screen(SCREENS.userProfile, {
-  layout: { paddingBottom: TAB_BAR_HEIGHT },
-  fixed: tabBar('customer', 3),
+  tabs: tabBar('customer', 3),
   body: [
     row([spacer(), icon('settings', { size: 23 }, run(go(SCREENS.userSettings)))], {
       marginTop: 34,

@@ -1,7 +1,6 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { go, run, update } from '../../language/actions';
-import { APP_BAR_HEIGHT, appBar } from '../../language/app-bar';
 import { filledButton } from '../../language/buttons';
 import { select } from '../../language/inputs';
 import { centred } from '../../language/objects';
@@ -17,8 +16,7 @@ const CUISINE = 'cuisine';
 
 /** The one detail that a vendor may also do without: then no cuisine is chosen. */
 export const vendorCuisineEdit = screen(SCREENS.vendorCuisineEdit, {
-  layout: { paddingTop: APP_BAR_HEIGHT },
-  fixed: [appBar({ title: 'Cuisine' })],
+  appBar: { title: 'Cuisine' },
   body: [
     select({
       id: CUISINE,

@@ -1,7 +1,7 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { back, go, run } from '../../language/actions';
-import { APP_BAR_HEIGHT, appBar, arrowTo } from '../../language/app-bar';
+import { arrowTo } from '../../language/app-bar';
 import { filledButton } from '../../language/buttons';
 import { label } from '../../language/objects';
 import { pageMargin } from '../../language/page';
@@ -41,8 +41,8 @@ const tellAll = (audience: Chain, button: string, message: string) =>
 
 /** What the administrator says to whole groups of people, and the way to the other tools. */
 export const adminScreen = screen(SCREENS.adminScreen, {
-  layout: { paddingTop: APP_BAR_HEIGHT, paddingBottom: 32 },
-  fixed: [appBar({ title: 'Admin Controls', left: arrowTo(SCREENS.userHomeListView) })],
+  appBar: { title: 'Admin Controls', left: arrowTo(SCREENS.userHomeListView) },
+  layout: { paddingBottom: 32 },
   body: [
     heading('ALL Vendors'),
     tellAll(

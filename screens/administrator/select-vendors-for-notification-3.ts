@@ -1,7 +1,7 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { back, run, when } from '../../language/actions';
-import { APP_BAR_HEIGHT, appBar, arrowTo } from '../../language/app-bar';
+import { arrowTo } from '../../language/app-bar';
 import { recordList } from '../../language/record-list';
 import { screen } from '../../language/screen';
 import { now, startOfDay } from '../../language/sources';
@@ -21,8 +21,8 @@ const tappedSpot = rowOf(TABLES.scheduledSpots, LIST);
 
 /** The spots that begin today. A tap reminds the vendor to share the location. */
 export const selectVendorsForNotification3 = screen(SCREENS.selectVendorsForNotification3, {
-  layout: { paddingTop: APP_BAR_HEIGHT, paddingBottom: 16 },
-  fixed: [appBar({ title: 'Vendor Select', left: arrowTo(SCREENS.adminScreen) })],
+  appBar: { title: 'Vendor Select', left: arrowTo(SCREENS.adminScreen) },
+  layout: { paddingBottom: 16 },
   body: [
     note('(Click Vendor to Trigger Open for Business? Notification)', {
       layout: { marginTop: 24 },

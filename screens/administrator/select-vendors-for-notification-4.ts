@@ -1,7 +1,7 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { run } from '../../language/actions';
-import { APP_BAR_HEIGHT, appBar, arrowTo } from '../../language/app-bar';
+import { arrowTo } from '../../language/app-bar';
 import { screen } from '../../language/screen';
 import { now } from '../../language/sources';
 import { having, is } from '../../language/values';
@@ -22,8 +22,7 @@ const lastAddress = rowOf(TABLES.users, LIST).field(users.lastKnownLocation).fie
  * links alone open: nothing reads the selection, and the message has neither words nor receivers.
  */
 export const selectVendorsForNotification4 = screen(SCREENS.selectVendorsForNotification4, {
-  layout: { paddingTop: APP_BAR_HEIGHT },
-  fixed: [appBar({ title: 'Vendor Select', left: arrowTo(SCREENS.adminScreen) })],
+  appBar: { title: 'Vendor Select', left: arrowTo(SCREENS.adminScreen) },
   body: [
     userPicker({
       list: LIST,

@@ -1,7 +1,6 @@
 import { TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { screen } from '../../language/screen';
-import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
 import { selected } from '../shared/records';
 import { tabBar } from '../shared/tab-bar';
 import {
@@ -25,8 +24,7 @@ const vendors = {
 
 /** Who is there at all? The vendors of a state, open or not. */
 export const noAccountDiscover = screen(SCREENS.noAccountDiscover, {
-  layout: { paddingBottom: TAB_BAR_HEIGHT },
-  fixed: tabBar('guest', 1),
+  tabs: tabBar('guest', 1),
   body: [
     ...discoverHead({
       ...search,
@@ -39,8 +37,7 @@ export const noAccountDiscover = screen(SCREENS.noAccountDiscover, {
 
 /** The same vendors as a list, for guests who look for somebody. */
 export const noAccountDiscoverSearch = screen(SCREENS.noAccountDiscoverSearch, {
-  layout: { paddingBottom: TAB_BAR_HEIGHT },
-  fixed: tabBar('guest', 1),
+  tabs: tabBar('guest', 1),
   body: [
     ...discoverHead({
       ...search,

@@ -1,6 +1,5 @@
 import { SCREENS } from '../../app-definition/screen-ids';
 import { screen } from '../../language/screen';
-import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
 import { followToggle } from '../shared/follow';
 import { tabBar } from '../shared/tab-bar';
 import {
@@ -17,8 +16,7 @@ const STATE_OPTIONS = 'byicraigh48m3wgagveluugk1';
 
 /** Whom could I follow? The vendors of a state, open or not. */
 export const userDiscover = screen(SCREENS.userDiscover, {
-  layout: { paddingBottom: TAB_BAR_HEIGHT },
-  fixed: tabBar('customer', 1),
+  tabs: tabBar('customer', 1),
   body: [
     ...discoverHead({
       titleSize: 25,
@@ -36,8 +34,7 @@ const STATE = 'eqiltybkumz7qoevpbn5gj07e';
 
 /** The vendors of a state as a list, for people who look for somebody and want to follow. */
 export const userDiscoverSearch = screen(SCREENS.userDiscoverSearch, {
-  layout: { paddingBottom: TAB_BAR_HEIGHT },
-  fixed: tabBar('customer', 1),
+  tabs: tabBar('customer', 1),
   body: [
     ...discoverHead({
       titleSize: 25,

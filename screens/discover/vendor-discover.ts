@@ -1,6 +1,5 @@
 import { SCREENS } from '../../app-definition/screen-ids';
 import { screen } from '../../language/screen';
-import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
 import { own } from '../shared/records';
 import { tabBar } from '../shared/tab-bar';
 import { discoverHead, vendorCards } from './vendor-lists';
@@ -9,8 +8,7 @@ const STATE = 'state';
 
 /** Who else is in the market? The other vendors of a state. */
 export const vendorDiscover = screen(SCREENS.vendorDiscover, {
-  layout: { paddingBottom: TAB_BAR_HEIGHT },
-  fixed: tabBar('vendor', 2),
+  tabs: tabBar('vendor', 2),
   body: [
     ...discoverHead({ heading: 'All Vendors', headingSize: 12, stateId: STATE }),
     vendorCards({

@@ -2,7 +2,6 @@ import { SCREENS } from '../../app-definition/screen-ids';
 import { askForLocation, run } from '../../language/actions';
 import { centred } from '../../language/objects';
 import { screen } from '../../language/screen';
-import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
 import { vendorSignUpButton } from '../shared/account-buttons';
 import { listIcon, mapIcon, placeAndRadius } from '../shared/nearby';
 import { tabBar } from '../shared/tab-bar';
@@ -17,8 +16,7 @@ const listSearch = {
 /** The guest's home: who is open near me? */
 export const noAccountHomeListSearch = screen(SCREENS.noAccountHomeListSearch, {
   onVisit: run(askForLocation()),
-  layout: { paddingBottom: TAB_BAR_HEIGHT },
-  fixed: tabBar('guest', 0),
+  tabs: tabBar('guest', 0),
   body: [
     ...homeHead(),
     ...placeAndRadius({ ...listSearch, switchIcon: mapIcon(SCREENS.noAccountUserHomeMapView) }),
@@ -34,8 +32,7 @@ const mapSearch = {
 
 /** The guest's home as a map. */
 export const noAccountUserHomeMapView = screen(SCREENS.noAccountUserHomeMapView, {
-  layout: { paddingBottom: TAB_BAR_HEIGHT },
-  fixed: tabBar('guest', 0),
+  tabs: tabBar('guest', 0),
   body: [
     ...homeHead(),
     ...placeAndRadius({ ...mapSearch, switchIcon: listIcon(SCREENS.noAccountHomeListSearch) }),

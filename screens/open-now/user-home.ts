@@ -11,7 +11,6 @@ import {
 } from '../../language/actions';
 import { icon } from '../../language/icons';
 import { screen } from '../../language/screen';
-import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
 import { is } from '../../language/values';
 import { forAdministrator } from '../shared/administrator';
 import { listIcon, mapIcon, ownRadius, placeAndRadius } from '../shared/nearby';
@@ -45,8 +44,7 @@ export const userHomeListView = screen(SCREENS.userHomeListView, {
       when(newestVersion(), is.above(THIS_VERSION), openModal(SCREENS.updateAvailable)),
     ),
   ),
-  layout: { paddingBottom: TAB_BAR_HEIGHT },
-  fixed: tabBar('customer', 0),
+  tabs: tabBar('customer', 0),
   body: [
     ...homeHead(own().field(users.fullName)),
     ...placeAndRadius({
@@ -76,8 +74,7 @@ const mapSearch = {
 
 /** The customer's home as a map. */
 export const userHomeMapView = screen(SCREENS.userHomeMapView, {
-  layout: { paddingBottom: TAB_BAR_HEIGHT },
-  fixed: tabBar('customer', 0),
+  tabs: tabBar('customer', 0),
   body: [
     ...homeHead(own().field(users.fullName)),
     ...placeAndRadius({

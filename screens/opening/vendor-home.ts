@@ -12,7 +12,6 @@ import { centred, columnSpacer, label, object } from '../../language/objects';
 import { pageMargin } from '../../language/page';
 import { screen } from '../../language/screen';
 import { now, placeOf } from '../../language/sources';
-import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
 import { bound, dateTime, formula, having, is, shownIf } from '../../language/values';
 import { backgroundStyles, borderStyles, dataTypes, objectTypes } from '../../runtime/constants';
 import { greeting } from '../shared/greeting';
@@ -121,8 +120,7 @@ const vendorsAround = () =>
   );
 
 export const vendorHome = screen(SCREENS.vendorHome, {
-  layout: { paddingBottom: TAB_BAR_HEIGHT + BAND_HEIGHT },
-  fixed: tabBar('vendor', 0, [band()]),
+  tabs: tabBar('vendor', 0, { height: BAND_HEIGHT, object: band() }),
   body: [
     ...greeting(own().field(users.companyName), 18),
 

@@ -1,7 +1,6 @@
 import { TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { go, openModal, run } from '../../language/actions';
-import { APP_BAR_HEIGHT, appBar } from '../../language/app-bar';
 import { screen } from '../../language/screen';
 import { tellFollowers } from '../shared/messages';
 import { routeRecord } from '../shared/records';
@@ -9,16 +8,13 @@ import { spotForm } from './spot-form';
 
 /** Changes an upcoming spot, and tells the followers. */
 export const editScheduledSpot = screen(SCREENS.editScheduledSpot, {
-  layout: { paddingTop: APP_BAR_HEIGHT },
-  fixed: [
-    appBar({
-      title: 'Edit Scheduled Spot',
-      right1: {
-        icon: 'delete-forever',
-        action: run(openModal(SCREENS.confirmDeleteScheduledSpot)),
-      },
-    }),
-  ],
+  appBar: {
+    title: 'Edit Scheduled Spot',
+    right1: {
+      icon: 'delete-forever',
+      action: run(openModal(SCREENS.confirmDeleteScheduledSpot)),
+    },
+  },
   body: [
     spotForm({
       id: '7788vyivd7xb0si4fdktvhjvn',

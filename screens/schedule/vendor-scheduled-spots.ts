@@ -6,7 +6,6 @@ import { icon } from '../../language/icons';
 import { label, row, spacer } from '../../language/objects';
 import { pageMargin, pageTitle } from '../../language/page';
 import { screen } from '../../language/screen';
-import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
 import { is, shownIf } from '../../language/values';
 import { own } from '../shared/records';
 import { spotAddress, spotTimes, upcomingSpots } from '../shared/spots';
@@ -17,8 +16,7 @@ const { users, scheduledSpots } = FIELDS;
 
 /** Where the vendor will be next, and everything that is done about it. */
 export const vendorScheduledSpots = screen(SCREENS.vendorScheduledSpots, {
-  layout: { paddingBottom: TAB_BAR_HEIGHT },
-  fixed: tabBar('vendor', 1),
+  tabs: tabBar('vendor', 1),
   body: [
     row(
       [

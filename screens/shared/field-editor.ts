@@ -1,5 +1,4 @@
 import { back, go, run } from '../../language/actions';
-import { APP_BAR_HEIGHT, appBar } from '../../language/app-bar';
 import type { ScreenIdentity } from '../../language/define';
 import type { FormField } from '../../language/forms';
 import { screen } from '../../language/screen';
@@ -19,8 +18,7 @@ export const fieldEditor = (
   { title, fields, settings, width = 316 }: FieldEditor,
 ) =>
   screen(identity, {
-    layout: { paddingTop: APP_BAR_HEIGHT },
-    fixed: [appBar({ title })],
+    appBar: { title },
     body: [
       form({
         reference: own(),

@@ -2,7 +2,6 @@ import type { ObjectSource, ScreenIdentity } from '../../language/define';
 import { card, centred, columnSpacer, label } from '../../language/objects';
 import { pageMargin } from '../../language/page';
 import { screen } from '../../language/screen';
-import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
 import { borderStyles } from '../../runtime/constants';
 import { loginOrSignUpButton } from './account-buttons';
 import { tabBar } from './tab-bar';
@@ -23,8 +22,7 @@ const invitation = (words: string): ObjectSource[] => [
 /** A tab of which guests see no more than the way in. */
 export const invitingTab = (identity: ScreenIdentity, tab: 2 | 3, words: string) =>
   screen(identity, {
-    layout: { paddingBottom: TAB_BAR_HEIGHT },
-    fixed: tabBar('guest', tab),
+    tabs: tabBar('guest', tab),
     body: [columnSpacer(), ...invitation(words), columnSpacer()],
   });
 

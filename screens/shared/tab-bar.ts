@@ -1,6 +1,5 @@
 import { SCREENS } from '../../app-definition/screen-ids';
-import type { ObjectSource } from '../../language/define';
-import { type Tab, tabBarOf } from '../../language/tab-bar';
+import type { Tab, TabBar } from '../../language/tab-bar';
 
 const HOME = { icon: 'location-pin', name: 'Home' };
 const DISCOVER = { icon: 'search', name: 'Search' };
@@ -28,9 +27,9 @@ const TABS: Record<'customer' | 'vendor' | 'guest', Tab[]> = {
   ],
 };
 
-/** The four tabs of a home screen: `fixed: tabBar('customer', 0)`. */
+/** The four tabs of a home screen: `tabs: tabBar('customer', 0)`. */
 export const tabBar = (
   role: keyof typeof TABS,
   active: 0 | 1 | 2 | 3,
-  above?: ObjectSource[],
-): ObjectSource[] => tabBarOf(TABS[role], active, above);
+  band?: TabBar['band'],
+): TabBar => ({ tabs: TABS[role], active, band });

@@ -9,7 +9,6 @@ import { pageMargin } from '../../language/page';
 import { recordList } from '../../language/record-list';
 import { screen } from '../../language/screen';
 import { type Chain, now } from '../../language/sources';
-import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
 import { having, is } from '../../language/values';
 import { invitingTab } from '../shared/login-invitation';
 import {
@@ -110,8 +109,7 @@ const spotSearch = (
   { switchIcon, result, ...search }: SpotSearch,
 ) =>
   screen(identity, {
-    layout: { paddingBottom: TAB_BAR_HEIGHT },
-    fixed: tabBar(role, 2),
+    tabs: tabBar(role, 2),
     body: [
       label('Vendor Scheduled Spots!', {
         isHeading: true,

@@ -27,7 +27,7 @@ const side = { marginLeft: 30, marginRight: 30 };
 
 /** Photo, name, place, and what the vendor cooks. */
 export const vendorHead = (vendor: Chain): ObjectSource[] => [
-  row([roundPhoto(vendor.field(users.profileImage))], { marginTop: 90, marginLeft: 28 }),
+  row([roundPhoto(vendor.field(users.profileImage))], { marginTop: 14, marginLeft: 28 }),
   label([vendor.field(users.companyName)], {
     isHeading: true,
     fontSize: 18,

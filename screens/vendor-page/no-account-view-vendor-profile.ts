@@ -1,7 +1,7 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { call, openModal, run } from '../../language/actions';
-import { appBar, arrowBack, phoneIcon } from '../../language/app-bar';
+import { arrowBack, phoneIcon } from '../../language/app-bar';
 import type { ObjectSource } from '../../language/define';
 import { DARK_GREY } from '../../language/greys';
 import { backArrow, emptyRow, icon } from '../../language/icons';
@@ -27,12 +27,10 @@ const postsAndRating = (vendor: Chain): ObjectSource[] => [
 const vendor = routeRecord(TABLES.users);
 
 export const noAccountViewVendorProfile = screen(SCREENS.noAccountViewVendorProfile, {
-  fixed: [
-    appBar({
-      left: arrowBack(),
-      right1: phoneIcon(vendor.field(users.contactPhoneNumber), 'phone'),
-    }),
-  ],
+  appBar: {
+    left: arrowBack(),
+    right1: phoneIcon(vendor.field(users.contactPhoneNumber), 'phone'),
+  },
   body: [
     ...vendorHead(vendor),
     emptyRow(),

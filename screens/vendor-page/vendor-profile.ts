@@ -7,7 +7,6 @@ import { icon } from '../../language/icons';
 import { centred, type LabelSettings, label, row, spacer } from '../../language/objects';
 import { pageMargin } from '../../language/page';
 import { screen } from '../../language/screen';
-import { TAB_BAR_HEIGHT } from '../../language/tab-bar';
 import { commas, is, type Piece, shownIf } from '../../language/values';
 import { roundPhoto } from '../shared/pictures';
 import { ratingStars } from '../shared/ratings';
@@ -24,8 +23,7 @@ const line = (words: Piece[], { layout, ...settings }: LabelSettings) =>
 
 /** The signed-in vendor, as customers see it, and the photos that it shows them. */
 export const vendorProfile = screen(SCREENS.vendorProfile, {
-  layout: { paddingBottom: TAB_BAR_HEIGHT },
-  fixed: tabBar('vendor', 3),
+  tabs: tabBar('vendor', 3),
   body: [
     row(
       [

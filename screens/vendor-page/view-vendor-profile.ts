@@ -1,7 +1,7 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { go, run } from '../../language/actions';
-import { appBar, arrowBack, phoneIcon } from '../../language/app-bar';
+import { arrowBack, phoneIcon } from '../../language/app-bar';
 import type { ObjectSource, ScreenIdentity } from '../../language/define';
 import { emptyRow } from '../../language/icons';
 import { screen } from '../../language/screen';
@@ -39,13 +39,11 @@ const vendorScreen = (
   { vendor, spots, directions, reviews, followButton, reviewLink, gap, unsorted }: VendorScreen,
 ) =>
   screen(identity, {
-    fixed: [
-      appBar({
-        left: arrowBack(),
-        right1: { icon: 'event', action: run(go(spots)) },
-        right2: phoneIcon(vendor.field(FIELDS.users.contactPhoneNumber)),
-      }),
-    ],
+    appBar: {
+      left: arrowBack(),
+      right1: { icon: 'event', action: run(go(spots)) },
+      right2: phoneIcon(vendor.field(FIELDS.users.contactPhoneNumber)),
+    },
     body: [
       ...vendorHead(vendor),
       ...(followButton ? [followButton] : []),
