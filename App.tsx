@@ -3,6 +3,7 @@ import { app } from './app-definition';
 import { assetMap } from './app-definition/asset-map';
 import { flags } from './app-definition/flags';
 import { fontFaces } from './app-definition/font-faces';
+import { latinFontFaces } from './app-definition/latin-font-faces';
 import { settings } from './app-definition/settings';
 import { libraries } from './libraries';
 import { loadFonts } from './platform/fonts';
@@ -85,7 +86,7 @@ function Host({ app, libraries }: Pick<HostSettings, 'app' | 'libraries'>) {
 function useFonts(): boolean {
   const [isSettled, setIsSettled] = useState(false);
   useEffect(() => {
-    loadFonts(fontFaces)
+    loadFonts([...fontFaces, ...latinFontFaces])
       .catch((error) => console.warn('The fonts could not be loaded', error))
       .finally(() => setIsSettled(true));
   }, []);

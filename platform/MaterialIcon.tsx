@@ -1,13 +1,8 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
-import type { StyleProp, TextStyle } from 'react-native';
+import { type StyleProp, Text, type TextStyle } from 'react-native';
+import { iconFont, iconGlyph } from './icon-font';
 
-type GlyphName = keyof typeof MaterialIcons.glyphMap;
-
-/** Definitions write names with "-" or "_"; the font knows those with "-". */
-const glyphName = (name: string) => name.replaceAll('_', '-');
-
-export function hasIcon(name: string): name is GlyphName {
-  return Object.hasOwn(MaterialIcons.glyphMap, glyphName(name));
+export function hasIcon(name: string): boolean {
+  return iconGlyph(name) !== undefined;
 }
 
 /** A Material icon by its name; an unknown name draws nothing. */
@@ -22,15 +17,19 @@ export function MaterialIcon({
   color?: string;
   style?: StyleProp<TextStyle>;
 }) {
-  if (!hasIcon(name)) return null;
+  const glyph = iconGlyph(name);
+  if (!glyph) return null;
   return (
-    <MaterialIcons
-      name={glyphName(name) as GlyphName}
-      size={size}
-      color={color}
-      style={style}
+    <Text
+      selectable={false}
+      allowFontScaling={false}
       accessible={false}
       aria-hidden
-    />
+      style={[{ fontSize: size, color }, style, { fontFamily: iconFont.family, ...UPRIGHT }]}
+    >
+      {glyph}
+    </Text>
   );
 }
+
+const UPRIGHT = { fontWeight: 'normal', fontStyle: 'normal' } as const;

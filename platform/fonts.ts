@@ -1,5 +1,5 @@
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { loadAsync } from 'expo-font';
+import { iconFont } from './icon-font';
 import { platformName } from './platform-name';
 
 export interface FontFace {
@@ -7,6 +7,8 @@ export interface FontFace {
   weight: string;
   /** The bundle's handle of the font file. */
   file: number;
+  /** For browsers: the only letters in the file, as a CSS unicode-range. */
+  letters?: string;
 }
 
 /**
@@ -19,5 +21,5 @@ export function loadFonts(faces: FontFace[]): Promise<void> {
     isAndroid && weight === '400' ? family : `${family}-${weight}`;
   const files = Object.fromEntries(faces.map((face) => [name(face), face.file]));
   // An icon has no size before its font is there: the first screen would jump.
-  return loadAsync({ ...files, ...MaterialIcons.font });
+  return loadAsync({ ...files, [iconFont.family]: iconFont.file });
 }
