@@ -10,8 +10,6 @@ import type {
   ActionGroups,
   ActionRecord,
   ActionRef,
-  AppObject,
-  AppRoot,
   Attributes,
   Binding,
   FormBinding,
@@ -93,13 +91,6 @@ const REFERENCES = new Set([
 
 /** Records that others find by their id. */
 const IDENTIFIED = new Set(['binding', 'formula', 'imageBinding', 'fileBinding']);
-
-export function defineApp(root: AppRoot, screens: ScreenDefinition[]): AppObject {
-  return {
-    ...root,
-    components: Object.fromEntries(screens.map((screen) => [screen.id, screen])),
-  };
-}
 
 export function defineScreen(source: ScreenSource): ScreenDefinition {
   const { screen, body, fixed, onVisit, ...settings } = withPlaces(source);

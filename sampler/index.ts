@@ -1,5 +1,4 @@
 import { root } from '../app-definition/root';
-import { defineApp } from '../language/define';
 import type { AppObject } from '../runtime/types';
 import { boxes, openingHours } from './boxes';
 import { broken, emptyChild } from './broken';
@@ -36,17 +35,15 @@ const screens = [
 /** A small app of its own that opens with one screen; with its contents if there is no such screen. */
 export function openSampler(name: string): AppObject {
   const first = screens.find(({ id }) => id === named(name).id) ?? contents;
-  return defineApp(
-    {
-      ...root,
-      datasources,
-      magicLayout: true,
-      launchComponentId: first.id,
-      authComponentId: first.id,
-      libraryComponentManifests: { ...root.libraryComponentManifests, ...samplerManifests },
-    },
-    screens,
-  );
+  return {
+    ...root,
+    datasources,
+    magicLayout: true,
+    launchComponentId: first.id,
+    authComponentId: first.id,
+    libraryComponentManifests: { ...root.libraryComponentManifests, ...samplerManifests },
+    components: Object.fromEntries(screens.map((screen) => [screen.id, screen])),
+  };
 }
 
 export { SCREENS };

@@ -1,55 +1,102 @@
 /**
- * All screens of the app: each of these files exports screens alone. Their ids and names stand in
- * `app-definition/screen-ids.ts`, and the tests there tell what leads nowhere.
+ * All screens of the app, under their names in `app-definition/screen-ids.ts`. They are named one by one
+ * so that a file is not even read before one of its screens is opened.
  */
-export * from './account/confirm-delete-account';
-export * from './account/user-field-editors';
-export * from './account/user-profile';
-export * from './account/user-settings';
-export * from './account/user-view-following';
-export * from './account/vendor-cuisine-edit';
-export * from './account/vendor-field-editors';
-export * from './account/vendor-settings';
-export * from './administrator/admin-screen';
-export * from './administrator/select-vendors-for-notification-3';
-export * from './administrator/select-vendors-for-notification-4';
-export * from './administrator/set-permanent-location-and-hours';
-export * from './administrator/test-2';
-export * from './administrator/vendors';
-export * from './administrator/vendors-2';
-export * from './discover/no-account-discover';
-export * from './discover/test-3';
-export * from './discover/user-discover';
-export * from './discover/vendor-discover';
-export * from './open-now/no-account-home';
-export * from './open-now/user-home';
-export * from './open-now/vendors-open-now';
-export * from './open-now/view-vendor-on-map-modal';
-export * from './opening/open-until';
-export * from './opening/vendor-home';
-export * from './reviews/confirm-delete-review';
-export * from './reviews/leave-review';
-export * from './reviews/view-reviews';
-export * from './schedule/confirm-delete-spot';
-export * from './schedule/edit-scheduled-spot';
-export * from './schedule/past-scheduled-spots';
-export * from './schedule/saved-spots';
-export * from './schedule/schedule-spot';
-export * from './schedule/vendor-scheduled-spots';
-export * from './spots/scheduled-spot-modal';
-export * from './spots/view-scheduled-spots';
-export * from './spots/view-vendors-scheduled-spots';
-export * from './start/legal/legal-texts';
-export * from './start/loading-screen';
-export * from './start/login';
-export * from './start/sign-up';
-export * from './start/update-available';
-export * from './start/vendor-sign-up';
-export * from './start/welcome';
-export * from './vendor-page/choose-navigation';
-export * from './vendor-page/confirm-delete-post';
-export * from './vendor-page/create-post';
-export * from './vendor-page/no-account-view-vendor-profile';
-export * from './vendor-page/photo-viewer';
-export * from './vendor-page/vendor-profile';
-export * from './vendor-page/view-vendor-profile';
+export {
+  confirmDeleteUserAccount,
+  confirmDeleteVendorAccount,
+} from './account/confirm-delete-account';
+export { milesRadiusEdit, stateEdit2, userNameEdit } from './account/user-field-editors';
+export { noAccountProfile, userProfile } from './account/user-profile';
+export { userSettings } from './account/user-settings';
+export { userViewFollowing } from './account/user-view-following';
+export { vendorCuisineEdit } from './account/vendor-cuisine-edit';
+export {
+  cityEdit,
+  stateEdit,
+  vendorContactPhoneNumberEdit,
+  vendorLinkEdit,
+  vendorNameEdit,
+  vendorProfilePhotoEdit,
+  vendorSpecializes,
+} from './account/vendor-field-editors';
+export { vendorSettings } from './account/vendor-settings';
+export { adminScreen } from './administrator/admin-screen';
+export { selectVendorsForNotification3 } from './administrator/select-vendors-for-notification-3';
+export { selectVendorsForNotification4 } from './administrator/select-vendors-for-notification-4';
+export { setPermanentLocationAndHours } from './administrator/set-permanent-location-and-hours';
+export { test2 } from './administrator/test-2';
+export { vendors } from './administrator/vendors';
+export { vendors2 } from './administrator/vendors-2';
+export { noAccountDiscover, noAccountDiscoverSearch } from './discover/no-account-discover';
+export { test3 } from './discover/test-3';
+export { userDiscover, userDiscoverSearch } from './discover/user-discover';
+export { vendorDiscover } from './discover/vendor-discover';
+export { noAccountHomeListSearch, noAccountUserHomeMapView } from './open-now/no-account-home';
+export { userHomeListView, userHomeMapView } from './open-now/user-home';
+export { vendorListView, vendorMapView } from './open-now/vendors-open-now';
+export {
+  noAccountViewVendorOnMapModal,
+  viewVendorOnMapModal,
+} from './open-now/view-vendor-on-map-modal';
+export { olderOpenUntil, openUntil } from './opening/open-until';
+export { vendorHome } from './opening/vendor-home';
+export { confirmDeleteReview } from './reviews/confirm-delete-review';
+export { leaveReview, leaveReview2, leaveReview4 } from './reviews/leave-review';
+export { vendorViewReviews, viewReviews, viewReviews2 } from './reviews/view-reviews';
+export { confirmDeleteSavedSpot, confirmDeleteScheduledSpot } from './schedule/confirm-delete-spot';
+export { editScheduledSpot } from './schedule/edit-scheduled-spot';
+export { pastScheduledSpots } from './schedule/past-scheduled-spots';
+export { savedSpots } from './schedule/saved-spots';
+export { repeatSavedSpotModal, vendorScheduleSpotModal } from './schedule/schedule-spot';
+export { vendorScheduledSpots } from './schedule/vendor-scheduled-spots';
+export {
+  noAccountScheduledSpotModal,
+  scheduledSpotModal,
+  scheduledSpotModal2,
+} from './spots/scheduled-spot-modal';
+export {
+  noAccountScheduledSpotsMapView,
+  noAccountScheduledSpotsSearch,
+  noAccountScheduledSpotsSearch2,
+  viewScheduledSpotsListView,
+  viewScheduledSpotsMapView,
+} from './spots/view-scheduled-spots';
+export {
+  noAccountViewVendorsScheduledSpots,
+  noAccountViewVendorsScheduledSpots2,
+  viewVendorsScheduledSpots,
+  viewVendorsScheduledSpots2,
+} from './spots/view-vendors-scheduled-spots';
+export { privacyPolicy, termsAndConditions } from './start/legal/legal-texts';
+export { loadingScreen } from './start/loading-screen';
+export { login } from './start/login';
+export { signUp } from './start/sign-up';
+export { updateAvailable } from './start/update-available';
+export { vendorSignUp } from './start/vendor-sign-up';
+export { welcome } from './start/welcome';
+export {
+  chooseNavigation,
+  chooseNavigation2,
+  chooseNavigation3,
+  chooseNavigationToSpot,
+  noAccountChooseNavigation,
+  noAccountChooseNavigation2,
+} from './vendor-page/choose-navigation';
+export { confirmDeletePost } from './vendor-page/confirm-delete-post';
+export { createPost } from './vendor-page/create-post';
+export {
+  noAccountViewVendorProfile,
+  noAccountViewVendorProfile2,
+} from './vendor-page/no-account-view-vendor-profile';
+export {
+  noAccountViewPhotoLarge,
+  userViewPhotoLarge,
+  vendorViewPhotoLarge,
+} from './vendor-page/photo-viewer';
+export { vendorProfile } from './vendor-page/vendor-profile';
+export {
+  vendorViewVendorProfile,
+  viewVendorProfile,
+  viewVendorProfile2,
+} from './vendor-page/view-vendor-profile';
