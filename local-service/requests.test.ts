@@ -10,6 +10,7 @@ const USERS = `${TABLES_PATH}/${TABLES.users}`;
 const nested = (levels: number) => `${'{"x":'.repeat(levels)}1${'}'.repeat(levels)}`;
 const aroundAgain = `hasMany~${FIELDS.states.users}.belongsTo~${FIELDS.users.state}`;
 const unreadable = { toString: 1 };
+const PLACE = { fullAddress: '1 Main St', coordinates: { latitude: 37, longitude: -97 } };
 const filter = JSON.stringify([[{ field: 'email', type: 'contains', value: unreadable }]]);
 const PIXEL =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==';
@@ -18,6 +19,13 @@ test.each<[string, string, string, unknown, number]>([
   ['malformed JSON', 'PUT', `${USERS}/${user}`, '{"email":', 400],
   ['a body that is no object', 'PUT', `${USERS}/${user}`, [], 400],
   ['a body over the limit', 'PUT', `${USERS}/${user}`, { full_name: 'x'.repeat(2e6) }, 413],
+  [
+    'a place that no text can be compared with',
+    'PUT',
+    `${USERS}/${user}`,
+    { [FIELDS.users.currentLocation]: { ...PLACE, ...unreadable } },
+    400,
+  ],
   ['a body with too many levels', 'PUT', `${USERS}/${user}`, nested(1100), 400],
   [
     'an answer that grows without end',
@@ -42,14 +50,14 @@ test.each<[string, string, string, unknown, number]>([
     'a link to no table',
     'POST',
     `${USERS}/${user}/${FIELDS.users.following}`,
-    { tableId: unreadable },
+    { tableId: { a: 1 } },
     404,
   ],
   [
     'a token that is no text',
     'POST',
     '/notifications/devices',
-    { token: unreadable, deviceId: 'window' },
+    { token: { a: 1 }, deviceId: 'window' },
     401,
   ],
   ['a page that is no number', 'GET', `${USERS}?limit=-1`, undefined, 400],
@@ -66,7 +74,7 @@ test.each<[string, string, string, unknown, number]>([
     'an address that is no text',
     'POST',
     `${SESSIONS_PATH}/forgot_password`,
-    { email: unreadable },
+    { email: { a: 1 } },
     400,
   ],
 ])('%s gets a clear answer that the app may read', async (_, method, path, body, status) => {

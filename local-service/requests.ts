@@ -18,14 +18,19 @@ export function objectOf(body: unknown): Record<string, unknown> {
   if (typeof body !== 'object' || body === null || Array.isArray(body)) {
     throw refuse(400, 'The body must be a JSON object.');
   }
-  if (isDeeperThan(MOST_LEVELS, body)) throw refuse(400, 'The body has too many levels.');
+  if (!isReadable(body))
+    throw refuse(400, 'The body has too many levels, or a key that no value may have.');
   return body as Record<string, unknown>;
 }
 
-const isDeeperThan = (levels: number, value: unknown): boolean =>
-  typeof value === 'object' &&
-  value !== null &&
-  (levels === 0 || Object.values(value).some((child) => isDeeperThan(levels - 1, child)));
+/** With a `toString` of its own, a value fails wherever it is compared with a text or shown as one. */
+const isReadable = (value: unknown, levels = MOST_LEVELS): boolean =>
+  typeof value !== 'object' ||
+  value === null ||
+  (levels > 0 &&
+    !Object.hasOwn(value, 'toString') &&
+    !Object.hasOwn(value, 'valueOf') &&
+    Object.values(value).every((child) => isReadable(child, levels - 1)));
 
 /** What stands behind the "?" of an address. A key that is given twice holds a list. */
 export type Query = Record<string, unknown>;
@@ -40,15 +45,10 @@ export function textOf(query: Query, key: string): string {
 /** What a key holds as the Base64 form of a JSON text; undefined when it is missing. */
 export function decodedOf(query: Query, key: string): unknown {
   const text = textOf(query, key);
+  if (!text) return undefined;
   try {
-    return text ? JSON.parse(Buffer.from(text, 'base64').toString(), comparable) : undefined;
-  } catch {
-    throw refuse(400, `"${key}" must be the Base64 form of a JSON text.`);
-  }
-}
-
-/** With a `toString` of its own, a value fails as soon as it is compared with a text. */
-function comparable(key: string, value: unknown) {
-  if (key === 'toString' || key === 'valueOf') throw new TypeError(key);
-  return value;
+    const value = JSON.parse(Buffer.from(text, 'base64').toString());
+    if (isReadable(value)) return value;
+  } catch {}
+  throw refuse(400, `"${key}" must be the Base64 form of a JSON text.`);
 }
