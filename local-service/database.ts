@@ -36,6 +36,13 @@ const SCHEMA = `
     temporary_until TEXT -- null: for ever
   );
 
+  -- Not for the password that somebody has signed up with.
+  CREATE TABLE IF NOT EXISTS latest_passwords (
+    user_id INTEGER PRIMARY KEY REFERENCES records ON DELETE CASCADE,
+    name TEXT NOT NULL, -- a random one, which tokens carry: their times count whole seconds only
+    set_with TEXT NOT NULL -- digest of the one earlier token that stays valid
+  );
+
   CREATE TABLE IF NOT EXISTS create_keys (
     key TEXT NOT NULL,
     sender_id INTEGER NOT NULL, -- 0 for sign-ups

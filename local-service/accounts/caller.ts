@@ -12,9 +12,11 @@ export interface Caller {
   isApprovedVendor: boolean;
 }
 
-/** The user whom a token names; none for a token that is missing, expired or foreign. */
+/** The user whom a token names; none for a token that is missing, expired, foreign or replaced. */
 export function userOf(service: Service, token: unknown): Caller | undefined {
-  const user = findRecord(service.db, tableOf(TABLES.users), service.tokens.read(token));
+  const session = service.tokens.read(token);
+  if (!session || session.hasEnded) return undefined;
+  const user = findRecord(service.db, tableOf(TABLES.users), session.userId);
   if (!user) return undefined;
   const { email, vendor, approved } = FIELDS.users;
   return {
@@ -26,7 +28,10 @@ export function userOf(service: Service, token: unknown): Caller | undefined {
 
 /** The app goes on sending a token that has run out, so whoever may read without one still may. */
 export const callerOf = (service: Service, request: FastifyRequest) =>
-  userOf(service, request.headers.authorization?.replace(/^Bearer /, ''));
+  userOf(service, tokenOf(request));
+
+export const tokenOf = ({ headers }: FastifyRequest): string =>
+  (headers.authorization ?? '').replace(/^Bearer /, '');
 
 export function signedIn(caller: Caller | undefined): Caller {
   if (!caller) throw refuse(401, 'Please sign in.');

@@ -4,7 +4,7 @@ import { FIELDS } from '../../app-definition/data-ids';
 import { findUser, recordId } from '../records/records';
 import { objectOf, Refusal, refuse } from '../requests';
 import type { Service } from '../service';
-import { callerOf, signedIn } from './caller';
+import { callerOf, signedIn, tokenOf } from './caller';
 import { hashPassword, matchPassword, setPassword, setTemporaryPassword } from './passwords';
 
 const ONE_HOUR = 60 * 60 * 1000;
@@ -16,10 +16,12 @@ export function addSessionRoutes(app: FastifyInstance, service: Service) {
     const { email, username, password, oauth } = objectOf(request.body);
     if (oauth) throw refuse(404, 'There is no sign-in through other services here.');
     const user = email ? findUser(db, 'email', email) : findUser(db, 'username', username);
+    // Made before the password is compared: if it is replaced meanwhile, so is the token.
+    const token = user && tokens.create(user.id);
     const match = user && (await matchPassword(db, user.id, password));
     // Without a body: the app shows its own text, and nobody learns which of the two was wrong.
     if (!match) throw new Refusal(401);
-    return { token: tokens.create(user.id), temporary: match === 'temporary' };
+    return { token, temporary: match === 'temporary' };
   });
 
   app.post('/forgot_password', async (request) => {
@@ -36,13 +38,16 @@ export function addSessionRoutes(app: FastifyInstance, service: Service) {
   });
 
   app.post('/reset_password', async (request) => {
-    const caller = signedIn(callerOf(service, request));
     const { id, password } = objectOf(request.body);
+    const hash = typeof password === 'string' && password && (await hashPassword(password));
+    // From here on nothing waits: the session may have ended while the password was hashed.
+    const caller = signedIn(callerOf(service, request));
     if (recordId(id) !== caller.id) throw refuse(403, 'This is the password of another account.');
-    if (typeof password !== 'string' || !password) {
-      throw new Refusal(422, { [FIELDS.users.password]: 'Please enter a password.' });
-    }
-    setPassword(db, caller.id, await hashPassword(password));
+    if (!hash) throw new Refusal(422, { [FIELDS.users.password]: 'Please enter a password.' });
+    db.transaction(() => {
+      setPassword(db, caller.id, hash);
+      tokens.endOthers(caller.id, tokenOf(request));
+    });
     return {};
   });
 }

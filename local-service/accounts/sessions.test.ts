@@ -17,8 +17,35 @@ test('signing in takes the address in any case and tells nobody what was wrong',
   expect(body.temporary).toBe(false);
   expect(await signIn('wrong')).toMatchObject({ status: 401, body: '' });
   expect(await signIn('first', 'nobody@plates.example')).toMatchObject({ status: 401, body: '' });
-  const unreadable = { email: { toString: 1 }, password: { toString: 1 } };
-  expect(await send('POST', SESSIONS_PATH, unreadable)).toMatchObject({ status: 401, body: '' });
+  const noTexts = { email: { a: 1 }, password: { a: 1 } };
+  expect(await send('POST', SESSIONS_PATH, noTexts)).toMatchObject({ status: 401, body: '' });
+});
+
+test('a new password ends every session but the one that has set it', async () => {
+  const { body: ann } = await send('POST', `${TABLES_PATH}/users`, {
+    email: 'ann@plates.example',
+    password: 'first',
+  });
+  const path = `${TABLES_PATH}/users/${ann.id}`;
+  const open = async (password: string) =>
+    (await signIn(password, 'ann@plates.example')).body.token as string;
+  const statuses = async (token: string) => [
+    (await send('GET', path, undefined, token)).status,
+    (await send('GET', `${TABLES_PATH}/users/${sam.id}`, undefined, token)).status,
+    (await send('PUT', path, {}, token)).status,
+  ];
+  const [phone, tablet] = [await open('first'), await open('first')];
+  expect(await statuses(phone)).toEqual([200, 200, 200]);
+
+  const renewal = { id: ann.id, password: 'second' };
+  expect((await send('POST', `${SESSIONS_PATH}/reset_password`, renewal, phone)).status).toBe(200);
+  expect(await statuses(phone)).toEqual([200, 200, 200]);
+  expect(await statuses(tablet)).toEqual([401, 200, 401]);
+
+  const laptop = await open('second');
+  expect((await send('PUT', path, { password: 'third' }, laptop)).status).toBe(200);
+  expect(await statuses(laptop)).toEqual([200, 200, 200]);
+  expect(await statuses(phone)).toEqual([401, 200, 401]);
 });
 
 test('a temporary password works beside the old one until there is a new one', async () => {

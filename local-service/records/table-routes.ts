@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { Table } from '../../runtime/types/data-model';
-import { callerOf, signedIn } from '../accounts/caller';
+import { callerOf, signedIn, tokenOf } from '../accounts/caller';
 import { hashPassword, matchPassword, setPassword } from '../accounts/passwords';
 import { objectOf, type Query, refuse, textOf } from '../requests';
 import type { Service } from '../service';
@@ -57,9 +57,14 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
     return records.map((record) => answerOf(db, record, include, counts));
   });
 
-  app.get('/:table/:id', async ({ params, query }: TableRequest) =>
-    answerOf(db, existing(tableOf(params.table), params.id), readInclude(query)),
-  );
+  app.get('/:table/:id', async (request: TableRequest) => {
+    const { params, query } = request;
+    const record = existing(tableOf(params.table), params.id);
+    // Everybody else may read it as a guest, but whose own session has ended has to hear of it.
+    const session = service.tokens.read(tokenOf(request));
+    if (session?.hasEnded && session.userId === record.id) throw refuse(401, 'Please sign in.');
+    return answerOf(db, record, readInclude(query));
+  });
 
   app.post('/:table', async (request: TableRequest) => {
     const table = tableOf(request.params.table);
@@ -101,16 +106,20 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
 
   app.put('/:table/:id', async (request: TableRequest) => {
     const table = tableOf(request.params.table);
-    const caller = signedIn(callerOf(service, request));
     const body = objectOf(request.body);
+    const hash = request.query.validateMode ? undefined : await hashOf(table, body);
+    // From here on nothing waits: the session may have ended while a password was hashed.
+    const caller = signedIn(callerOf(service, request));
     if (request.query.validateMode)
       return validate(table, body, existing(table, request.params.id));
-    const hash = await hashOf(table, body);
     return db.transaction(() => {
       const record = existing(table, request.params.id);
       const values = readWrittenValues(db, table, body, record);
       checkChange(caller, record, values);
-      if (hash) setPassword(db, record.id, hash);
+      if (hash) {
+        setPassword(db, record.id, hash);
+        service.tokens.endOthers(record.id, tokenOf(request));
+      }
       const changed = changeRecord(db, record, withoutSecrets(values));
       return answerOf(db, changed, writtenRelations(table, values));
     });

@@ -45,13 +45,14 @@ const fetchRecords =
     });
     if (type === FETCH_OBJECT && options.isCurrentUser) {
       const identify = ({ value }: { value: Answer }) => identifyUser(options.appId, value.data);
-      const leaveDeletedAccount = ({ response }: RequestError) => {
-        // Kept, the session would open the app on a record that never comes.
-        if (response?.status === 404 && !hasLoggedOut())
-          dispatch(endSession([options.datasourceId]));
+      const leaveEndedSession = ({ response }: RequestError) => {
+        // The account was deleted, or got a new password elsewhere. Kept, the session would open the app on
+        // a record that never comes.
+        const hasEnded = response?.status === 401 || response?.status === 404;
+        if (hasEnded && !hasLoggedOut()) dispatch(endSession([options.datasourceId]));
       };
       // Whoever fetched hears of a failed fetch; that the analytics missed it concerns nobody.
-      outcome.then(identify, leaveDeletedAccount).catch(() => {});
+      outcome.then(identify, leaveEndedSession).catch(() => {});
     }
     return outcome;
   };

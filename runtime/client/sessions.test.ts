@@ -72,6 +72,7 @@ it('keeps a login over restarts, and a logout too', async () => {
 
 it.each([
   ['ends with an account that was deleted elsewhere', 404, false],
+  ['ends with a new password that was set elsewhere', 401, false],
   ['outlives a failure of the service', 500, true],
 ])('a session %s', async (_, status, isSignedIn) => {
   device.set('SESSION_TOKEN-ds', token);
