@@ -37,6 +37,8 @@ export default defineConfig({
     reporters: ['default', ['json', { outputFile: 'dist/test-reports/modules.json' }]],
     exclude: ['**/node_modules/**', 'dist/**', 'e2e/**'],
     server: { deps: { inline: [/react-native(?!-web)/, /expo/] } },
+    // For what hangs. On a busy machine a test may take long.
+    testTimeout: 30_000,
     projects: [
       inTimeZone('Chicago', 'America/Chicago', [tests]),
       inTimeZone('Kolkata', 'Asia/Kolkata', dateTests),

@@ -20,13 +20,14 @@ export interface SentRequest {
   status: number | null;
 }
 
-const ask = async (method: string, path: string, body?: unknown) => {
+const ask = async (method: string, path: string, body?: unknown, token?: string) => {
   const response = await fetch(`${service}${path}`, {
     method,
-    ...(body !== undefined && {
-      headers: { 'Content-Type': 'application/json' },
-      body: JSON.stringify(body),
-    }),
+    headers: {
+      ...(body !== undefined && { 'Content-Type': 'application/json' }),
+      ...(token && { Authorization: `Bearer ${token}` }),
+    },
+    body: JSON.stringify(body),
   });
   if (!response.ok) throw new Error(`${method} ${path}: ${response.status}`);
   return response.json();
@@ -69,8 +70,11 @@ export const answerNext = (rule: NextAnswer) => ask('POST', '/_test/next', rule)
 // biome-ignore lint/suspicious/noExplicitAny: field values have the types that the data model names.
 type StoredRecord = Record<string, any>;
 
-export const listRecords = (tableId: string): Promise<StoredRecord[]> =>
-  ask('GET', `/db/databases/${DATASOURCE}/tables/${tableId}?include=`);
+/** As the administrator sees them: customers' addresses are hidden from everybody else. */
+export async function listRecords(tableId: string): Promise<StoredRecord[]> {
+  const { token } = await ask('POST', '/_test/token', { email: 'admin@plates.example' });
+  return ask('GET', `/db/databases/${DATASOURCE}/tables/${tableId}`, undefined, token);
+}
 
 export async function userWith(email: string): Promise<StoredRecord> {
   const users = await listRecords(TABLES.users);

@@ -40,11 +40,11 @@ test('what was answered is there after the process was killed', async () => {
 
   const second = await start();
   const { token } = await post(`${second.address}${SESSIONS_PATH}`, account);
-  expect(token).toEqual(expect.any(String));
-  const found = await fetch(`${second.address}${TABLES_PATH}/users/${user.id}`);
+  const headers = { authorization: `Bearer ${token}` };
+  const found = await fetch(`${second.address}${TABLES_PATH}/users/${user.id}`, { headers });
   expect(await found.json()).toEqual(user);
   const file = await fetch(`${second.address}/files/${upload.url}`);
   expect(await file.text()).toBe('menu');
   second.child.kill();
   await once(second.child, 'exit');
-}, 30_000);
+});

@@ -4,7 +4,8 @@ import { callerOf } from './accounts/caller';
 import type { Message, MessageEvent } from './messages/windows';
 import { answerOf } from './records/answers';
 import { tableOf } from './records/model';
-import { changeRecord, findRecord } from './records/records';
+import { Reader } from './records/reader';
+import { changeRecord, findRecord, findUser } from './records/records';
 import { readWrittenValues } from './records/written-values';
 import { objectOf, refuse } from './requests';
 import { writeSampleData } from './sample/sample-data';
@@ -35,6 +36,13 @@ interface Rule {
   delay?: number;
   /** Closes the connection without an answer, "before" or "after" the request has done its work. */
   drop?: 'before' | 'after';
+}
+
+interface TokenRequest {
+  /** Or the user's `email`. */
+  userId?: number;
+  email?: string;
+  exp?: number;
 }
 
 /** Lets journeys through the app see what it sends, and put the services into any state. */
@@ -133,12 +141,14 @@ export function addTestHooks(app: FastifyInstance, service: Service) {
       changed.updatedAt = body.updated_at;
       db.run('UPDATE records SET updated_at = ? WHERE id = ?', body.updated_at, record.id);
     }
-    return answerOf(db, changed);
+    return answerOf(new Reader(service, { id: record.id, isAdministrator: true }), changed);
   });
 
   app.post('/_test/token', async (request) => {
-    const { userId, exp } = objectOf(request.body) as { userId: number; exp?: number };
-    return { token: tokens.create(userId, exp) };
+    const { userId, email, exp } = objectOf(request.body) as TokenRequest;
+    const id = userId ?? findUser(db, 'email', email)?.id;
+    if (!id) throw refuse(404, 'There is no such user.');
+    return { token: tokens.create(id, exp) };
   });
 
   app.post('/_test/push', async (request) => {

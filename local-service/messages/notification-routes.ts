@@ -54,14 +54,13 @@ export function addNotificationRoutes(app: FastifyInstance, service: Service) {
 
   /** Users reach their followers, the administrator and the vendors they have reviewed. */
   function reachableFrom(userId: number) {
-    const follow = (table: string, id: number, fieldId: string) =>
-      relatedIds(db, tableOf(table), id, fieldId);
+    const follow = (table: string, ids: number[], fieldId: string) =>
+      relatedIds(db, tableOf(table), ids, fieldId);
+    const written = follow(TABLES.users, [userId], users.reviewsWritten);
     return [
       findUser(db, 'email', service.administratorEmail)?.id,
-      ...follow(TABLES.users, userId, users.followers),
-      ...follow(TABLES.users, userId, users.reviewsWritten)
-        .flatMap((review) => follow(TABLES.reviews, review, reviews.vendor))
-        .filter(isVendor),
+      ...follow(TABLES.users, [userId], users.followers),
+      ...follow(TABLES.reviews, written, reviews.vendor).filter(isVendor),
     ];
   }
 

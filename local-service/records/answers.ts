@@ -1,7 +1,7 @@
-import type { Database } from '../database';
 import { type Query, refuse, textOf } from '../requests';
-import { SECRET_FIELDS, tableOf } from './model';
-import { findRecord, findRecords, relatedIds, type StoredRecord } from './records';
+import { SECRET_FIELDS } from './model';
+import type { Reader } from './reader';
+import { relatedIds, type StoredRecord } from './records';
 
 type Answer = Record<string, unknown>;
 
@@ -30,43 +30,48 @@ export function readInclude(query: Query): Include {
 
 const NOTHING: Include = new Map();
 
+/** Two accounts with some thousand posts are enough to make an answer that no memory holds. */
+const MOST_EMBEDDED = 10_000;
+
 /**
- * A record as the app expects it: every field, null when unset, for a missing one would leave an
+ * Records as the app expects them: every field, null when unset, for a missing one would leave an
  * old value on the screen. Related records are embedded where `include` asks for them.
  */
-export function answerOf(
-  db: Database,
-  record: StoredRecord,
+export function answersOf(
+  reader: Reader,
+  records: StoredRecord[],
   include = NOTHING,
   counts: string[] = [],
-): Answer {
-  const { id, table, createdAt, updatedAt, values } = record;
-  const answer: Answer = { id, created_at: createdAt, updated_at: updatedAt };
-  for (const [fieldId, { type }] of Object.entries(table.fields)) {
-    if (SECRET_FIELDS.includes(fieldId)) continue;
-    const embedded = include.get(fieldId);
-    if (typeof type === 'string') {
-      answer[fieldId] = values[fieldId] ?? null;
-    } else if (type.type === 'belongsTo') {
-      answer[fieldId] = values[fieldId] ?? null;
-      if (embedded) {
-        const related = findRecord(db, tableOf(type.tableId), values[fieldId]);
-        answer[`${fieldId}_value`] = related ? embed(db, related, embedded) : null;
+): Answer[] {
+  let embedded = 0;
+
+  /** `_type` lets the app file an embedded record under its own table as well. */
+  const embed = (record: StoredRecord, inner: Include): Answer => {
+    embedded += 1;
+    if (embedded > MOST_EMBEDDED) throw refuse(400, '"include" asks for too many records.');
+    return { ...answer(record, inner, []), _type: record.table.tableId };
+  };
+
+  const answer = (record: StoredRecord, wanted: Include, counted: string[]): Answer => {
+    const { id, table, createdAt, updatedAt, values } = record;
+    const fields: Answer = { id, created_at: createdAt, updated_at: updatedAt };
+    for (const [fieldId, { type }] of Object.entries(table.fields)) {
+      if (SECRET_FIELDS.includes(fieldId)) continue;
+      const isList = typeof type === 'object' && type.type !== 'belongsTo';
+      if (!isList) fields[fieldId] = values[fieldId] ?? null;
+      if (isList && counted.includes(fieldId)) {
+        fields[`${fieldId}_count`] = relatedIds(reader.db, table, [id], fieldId).length;
       }
-    } else if (embedded || counts.includes(fieldId)) {
-      const ids = relatedIds(db, table, id, fieldId);
-      if (counts.includes(fieldId)) answer[`${fieldId}_count`] = ids.length;
-      if (embedded) {
-        const related = findRecords(db, tableOf(type.tableId), ids);
-        answer[`${fieldId}_value`] = related.map((it) => embed(db, it, embedded));
-      }
+      const inner = wanted.get(fieldId);
+      if (!inner || typeof type === 'string') continue;
+      const related = reader.related(record, fieldId).map((it) => embed(it, inner));
+      fields[`${fieldId}_value`] = isList ? related : (related[0] ?? null);
     }
-  }
-  return answer;
+    return fields;
+  };
+
+  return records.map((record) => answer(reader.see(record), include, counts));
 }
 
-/** `_type` lets the app file an embedded record under its own table as well. */
-const embed = (db: Database, record: StoredRecord, include: Include): Answer => ({
-  ...answerOf(db, record, include),
-  _type: record.table.tableId,
-});
+export const answerOf = (reader: Reader, record: StoredRecord, include?: Include): Answer =>
+  answersOf(reader, [record], include)[0];

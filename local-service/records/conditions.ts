@@ -1,9 +1,9 @@
 import type { Table } from '../../runtime/types/data-model';
-import type { Database } from '../database';
 import { type Coordinates, kilometresBetween } from '../places/coordinates';
 import { decodedOf, type Query, refuse } from '../requests';
 import { fieldOf, relationOf, tableOf } from './model';
-import { findRecord, relatedIds, type StoredRecord } from './records';
+import type { Reader } from './reader';
+import type { StoredRecord } from './records';
 
 interface Condition {
   type: string;
@@ -38,10 +38,10 @@ function isCondition(condition: unknown): condition is Condition {
 }
 
 /** The app filters what it receives once more: a record too many does no harm, a missing one does. */
-export const isListed = (db: Database, record: StoredRecord, groups: Condition[][]): boolean =>
-  !groups.length || groups.some((group) => group.every((it) => holds(db, record, it)));
+export const isListed = (reader: Reader, record: StoredRecord, groups: Condition[][]): boolean =>
+  !groups.length || groups.some((group) => group.every((it) => holds(reader, record, it)));
 
-function holds(db: Database, record: StoredRecord, condition: Condition): boolean {
+function holds(reader: Reader, record: StoredRecord, condition: Condition): boolean {
   const { field } = condition;
   if (typeof field === 'string') {
     return compare(condition, fieldValue(record, field), typeOf(record.table, field));
@@ -50,13 +50,9 @@ function holds(db: Database, record: StoredRecord, condition: Condition): boolea
     const part = partOf(record.values[field.mainFieldId], field.id);
     return compare(condition, part, typeof part);
   }
-  const target = tableOf(field.targetTable);
-  const related = relatedIds(db, record.table, record.id, field.mainFieldId)
-    .map((id) => findRecord(db, target, id))
-    .map((it) => it && fieldValue(it, field.id));
-  return (related.length ? related : [null]).some((value) =>
-    compare(condition, value, typeOf(target, field.id)),
-  );
+  const type = typeOf(tableOf(field.targetTable), field.id);
+  const related = reader.related(record, field.mainFieldId).map((it) => fieldValue(it, field.id));
+  return (related.length ? related : [null]).some((value) => compare(condition, value, type));
 }
 
 export function fieldValue(record: StoredRecord, fieldId: string): unknown {

@@ -125,7 +125,7 @@ test.each([
 
 test('a record matches all conditions of one of the groups', async () => {
   const isVendor = { field: users.vendor, type: 'true', value: 'true' };
-  const isGuest = { field: users.email, type: 'contains', value: 'guest' };
+  const isGuest = { field: users.vendor, type: 'false', value: 'false' };
   expect(await idsOf(`column_filter=${encode([[isVendor, near(10)], [isGuest]])}`)).toEqual([
     burgers,
     guest,

@@ -4,10 +4,11 @@ import { type Coordinates, coordinatesOf, kilometresBetween } from '../places/co
 import { decodedOf, type Query, refuse, textOf } from '../requests';
 import { fieldValue, isListed, readConditions } from './conditions';
 import { tableOf } from './model';
-import { findRecords, recordId, relatedIds, type StoredRecord } from './records';
+import type { Reader } from './reader';
+import { recordId, relatedIds, type StoredRecord } from './records';
 
 /** The records that a list asks for: filtered, then sorted, then cut. */
-export function listRecords(db: Database, table: Table, query: Query): StoredRecord[] {
+export function listRecords(reader: Reader, table: Table, query: Query): StoredRecord[] {
   const conditions = readConditions(query);
   const sort = textOf(query, 'sort');
   const fieldId = sort.replace(/^-/, '') || 'id';
@@ -16,8 +17,9 @@ export function listRecords(db: Database, table: Table, query: Query): StoredRec
   const offset = readNumber(query, 'offset') ?? 0;
   const limit = readNumber(query, 'limit') ?? Number.POSITIVE_INFINITY;
 
-  const rows = findRecords(db, table, readRelation(db, query))
-    .filter((record) => isListed(db, record, conditions))
+  const rows = reader
+    .list(table, readRelation(reader.db, query))
+    .filter((record) => isListed(reader, record, conditions))
     .map((record) => ({ record, key: sortKey(fieldValue(record, fieldId), reference) }));
   rows.sort((a, b) => direction * compareKeys(a.key, b.key) || a.record.id - b.record.id);
   return rows.slice(offset, offset + limit).map((row) => row.record);
@@ -47,9 +49,7 @@ function readRelation(db: Database, query: Query): number[] | undefined {
   const root = recordId(value);
   let ids = root === undefined ? [] : [root];
   for (const step of relation.toReversed()) {
-    const from = tableOf(step?.targetTable);
-    const found = ids.flatMap((id) => relatedIds(db, from, id, String(step.fieldId)));
-    ids = [...new Set(found)];
+    ids = relatedIds(db, tableOf(step?.targetTable), ids, String(step.fieldId));
   }
   return ids;
 }

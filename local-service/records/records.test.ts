@@ -92,7 +92,7 @@ test.each<[string, string, object, string[]]>([
     TABLES.scheduledSpots,
     {
       [scheduledSpots.scheduledTimeFrom]: 'soon',
-      [scheduledSpots.scheduledTimeUntil]: { toString: 1 },
+      [scheduledSpots.scheduledTimeUntil]: { a: 1 },
       [scheduledSpots.scheduledLocation]: 'here',
       [scheduledSpots.user]: 987654,
     },
@@ -118,7 +118,7 @@ test.each<[string, string, object, string[]]>([
     'what is no text where people read, and no picture where they look',
     TABLES.vendorPosts,
     {
-      [vendorPosts.caption]: { toString: 1 },
+      [vendorPosts.caption]: { a: 1 },
       [vendorPosts.image]: { url: 'a.png', width: -5, height: 10 },
     },
     [vendorPosts.caption, vendorPosts.image],

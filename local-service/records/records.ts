@@ -148,15 +148,15 @@ export function removeLink(db: Database, holderId: number, fieldId: string, targ
 }
 
 /** Follows a relation from the side of `table`; both sides share one field id. */
-export function relatedIds(db: Database, table: Table, id: number, fieldId: string): number[] {
+export function relatedIds(db: Database, table: Table, ids: number[], fieldId: string): number[] {
   const type = relationOf(table, fieldId)?.type;
   if (!type) return [];
   const isForward = type === 'belongsTo' || type === 'manyToMany';
+  const [from, to] = isForward ? ['holder_id', 'target_id'] : ['target_id', 'holder_id'];
   const rows = db.all<{ id: number }>(
-    isForward
-      ? 'SELECT target_id AS id FROM links WHERE holder_id = ? AND field_id = ? ORDER BY target_id'
-      : 'SELECT holder_id AS id FROM links WHERE target_id = ? AND field_id = ? ORDER BY holder_id',
-    id,
+    `SELECT DISTINCT ${to} AS id FROM links
+     WHERE ${from} IN (SELECT value FROM json_each(?)) AND field_id = ? ORDER BY id`,
+    JSON.stringify(ids),
     fieldId,
   );
   return rows.map((row) => row.id);

@@ -5,10 +5,11 @@ import { callerOf, signedIn, tokenOf } from '../accounts/caller';
 import { hashPassword, matchPassword, setPassword } from '../accounts/passwords';
 import { objectOf, type Query, refuse, textOf } from '../requests';
 import type { Service } from '../service';
-import { answerOf, type Include, readInclude } from './answers';
+import { answerOf, answersOf, type Include, readInclude } from './answers';
 import { findCreated, keepCreateKey } from './create-keys';
 import { listRecords } from './lists';
 import { relationOf, tableOf } from './model';
+import { Reader } from './reader';
 import {
   addLink,
   changeRecord,
@@ -50,11 +51,11 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
     return {};
   };
 
-  app.get('/:table', async ({ params, query }: TableRequest) => {
-    const include = readInclude(query);
-    const counts = textOf(query, 'counts').split(',');
-    const records = listRecords(db, tableOf(params.table), query);
-    return records.map((record) => answerOf(db, record, include, counts));
+  app.get('/:table', async (request: TableRequest) => {
+    const { params, query } = request;
+    const reader = new Reader(service, callerOf(service, request));
+    const records = listRecords(reader, tableOf(params.table), query);
+    return answersOf(reader, records, readInclude(query), textOf(query, 'counts').split(','));
   });
 
   app.get('/:table/:id', async (request: TableRequest) => {
@@ -63,7 +64,7 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
     // Everybody else may read it as a guest, but whose own session has ended has to hear of it.
     const session = service.tokens.read(tokenOf(request));
     if (session?.hasEnded && session.userId === record.id) throw refuse(401, 'Please sign in.');
-    return answerOf(db, record, readInclude(query));
+    return answerOf(new Reader(service, callerOf(service, request)), record, readInclude(query));
   });
 
   app.post('/:table', async (request: TableRequest) => {
@@ -87,7 +88,7 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
       const record = createRecord(db, table, withoutSecrets(values));
       if (hash) setPassword(db, record.id, hash);
       if (key) keepCreateKey(db, { key, senderId }, record);
-      return answerOf(db, record);
+      return answerCreated(record);
     });
   });
 
@@ -101,8 +102,12 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
     delete values[approved];
     const sender = { id: senderId, isAdministrator: false, isApprovedVendor: false };
     checkChange(sender, record, values);
-    return answerOf(db, changeRecord(db, record, withoutSecrets(values)));
+    return answerCreated(changeRecord(db, record, withoutSecrets(values)));
   }
+
+  /** Whoever signs up is nobody yet, and still reads the whole new account. */
+  const answerCreated = (record: StoredRecord) =>
+    answerOf(new Reader(service, { id: record.id, isAdministrator: false }), record);
 
   app.put('/:table/:id', async (request: TableRequest) => {
     const table = tableOf(request.params.table);
@@ -121,7 +126,7 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
         service.tokens.endOthers(record.id, tokenOf(request));
       }
       const changed = changeRecord(db, record, withoutSecrets(values));
-      return answerOf(db, changed, writtenRelations(table, values));
+      return answerOf(new Reader(service, caller), changed, writtenRelations(table, values));
     });
   });
 
