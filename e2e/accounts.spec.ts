@@ -18,8 +18,11 @@ test('a refused login keeps what was typed', async ({ openAs }) => {
   await expect(screen.getByPlaceholder('Enter email...')).toHaveValue('customer@plates.example');
 });
 
-test('a forgotten password is replaced by way of an e-mail', async ({ openAs }) => {
+test('a forgotten password is replaced by way of an e-mail, and other phones are signed out', async ({
+  openAs,
+}) => {
   const email = 'customer@plates.example';
+  const { screen: lostPhone } = await openAs(email);
   const phone = await openAs('guest');
   const { screen } = phone;
   await screen.getByRole('button', { name: 'LOG IN or SIGN UP' }).click();
@@ -34,6 +37,8 @@ test('a forgotten password is replaced by way of an e-mail', async ({ openAs }) 
   await screen.getByPlaceholder('Enter new password...').fill('one to remember');
   await screen.getByRole('button', { name: 'Submit' }).click();
   await expect(screen.getByText('Vendors Open Now!')).toBeVisible();
+  await lostPhone.getByRole('tab', { name: 'Profile' }).click();
+  await expect(lostPhone.getByRole('button', { name: 'LOG IN or SIGN UP' })).toBeVisible();
 });
 
 test('a deleted account is gone, and the next start shows Welcome', async ({ openAs }) => {
