@@ -1,5 +1,6 @@
 import { useMemo, useRef } from 'react';
-import { FlatList, RefreshControl, View } from 'react-native';
+import { FlatList, type ScrollView, View } from 'react-native';
+import { RefreshControl } from '../../../platform/RefreshControl';
 import { ListLoading } from '../../components/List/List';
 import { useSortedRecords } from '../../components/List/sort-items';
 import { objectTypes } from '../../constants';
@@ -21,7 +22,9 @@ export function ListBody({
   padding: { paddingTop, paddingBottom },
 }: ScreenBodyProps) {
   const flatList = useRef<FlatList<StoredRecord>>(null);
-  const scrollToEnd = useReverseScroll(flatList, component, true);
+  // The list itself only guesses where it ends.
+  const getScrollView = () => flatList.current?.getScrollResponder() as unknown as ScrollView;
+  const scrollToEnd = useReverseScroll(getScrollView, component, true);
 
   const [{ children = [], layout: wrapperLayout }] = component.layout.body;
   const position = children.findIndex(isListObject);

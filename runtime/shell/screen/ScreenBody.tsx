@@ -34,7 +34,7 @@ export function ScreenBody({ component, active, controller, padding }: ScreenBod
     contentSize: { height: 0 },
   });
   const [scrollEnabled, setScrollEnabled] = useState(true);
-  const scrollToEnd = useReverseScroll(scrollView, component, active);
+  const scrollToEnd = useReverseScroll(() => scrollView.current, component, active);
 
   const scrollTo = useCallback((y = 0) => {
     setTimeout(() => scrollView.current?.scrollTo({ x: 0, y, animated: true }), SCROLL_DELAY);
