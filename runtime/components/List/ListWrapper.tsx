@@ -42,6 +42,8 @@ function Rows({ data, renderItem, numberOfColumns }: ListWrapperProps) {
       )}
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
+      // The screen scrolls, not the list, which would cut the borders and shadows of its rows off.
+      style={{ overflow: 'visible' }}
     />
   );
 }

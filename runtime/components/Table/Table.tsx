@@ -38,7 +38,12 @@ export function Table({ object, bindingData }: BaseProps) {
             return (
               <>
                 {isFrozen && <FixedColumn firstColumn={columns[0]} data={rows} {...row} />}
-                <ScrollView horizontal showsHorizontalScrollIndicator={false} style={styles.scroll}>
+                <ScrollView
+                  horizontal
+                  showsHorizontalScrollIndicator={false}
+                  style={styles.scroll}
+                  contentContainerStyle={styles.scrolled}
+                >
                   <View style={[styles.table, { minWidth: getTableWidth(columns) }]}>
                     <View
                       style={[sharedStyles.header, theme.header]}
@@ -143,6 +148,7 @@ const styles = StyleSheet.create({
   container: { flexDirection: 'column', overflow: 'hidden' },
   headerBackground: { position: 'absolute', top: 0, left: 0 },
   scroll: { flexGrow: 0 },
+  scrolled: { flexGrow: 1 },
   table: { width: '100%' },
   fixedColumn: { position: 'absolute', top: 0, left: 0, zIndex: 2 },
 });
