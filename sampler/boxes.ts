@@ -1,5 +1,5 @@
 import { PLACEHOLDER } from '../app-definition/asset-map';
-import { openModal, run } from '../language/actions';
+import { go, run } from '../language/actions';
 import { bodyOf, box, ellipse, group } from '../language/boxes';
 import { list } from '../language/lists';
 import { label, row } from '../language/objects';
@@ -17,14 +17,14 @@ const edge = {
   shadow: { enabled: true, color: 'rgba(0, 0, 0, 0.4)', x: 2, y: 4, size: 7 },
 };
 
-/** A body that other screens show, too. */
+/** A screen whose body others show, too. */
 export const openingHours = screen(SCREENS.openingHours, {
   body: [label('Open from 11 to 2'), label('Closed on Mondays')],
 });
 
 /** What holds others, and what is only there to be seen. */
 export const boxes = {
-  ...examples(SCREENS.boxes, 'Boxes', {
+  ...examples(SCREENS.boxes, {
     'On a colour': box([label('With a border and a shadow')], {
       color: '#ffe7a8',
       ...edge,
@@ -36,22 +36,30 @@ export const boxes = {
     }),
     'On the photo of a record': list(
       { id: 'dishes', records: every(DISHES).first(2), rowMargin: 12 },
-      box([label([dish.field(dishes.name)], { fontWeight: '700' })], {
-        photo: dish.field(dishes.photo),
-        color: '#fff',
-        ...edge,
-        layout: { ...paddings, paddingTop: 80 },
-      }),
+      box(
+        [
+          box([label([dish.field(dishes.name)], { fontWeight: '700', textAlignment: 'center' })], {
+            color: 'rgba(255, 255, 255, 0.8)',
+            borderRadius: 6,
+          }),
+        ],
+        {
+          photo: dish.field(dishes.photo),
+          color: '#fff',
+          ...edge,
+          layout: { ...paddings, paddingTop: 80 },
+        },
+      ),
     ),
     'Tapped as one': group(
       [
         row([
           ellipse({ color: '@primary', height: 40, layout: { width: 40 } }),
           ellipse({ color: '@secondary', height: 40, layout: { width: 90, marginLeft: 8 } }),
-          label('Our hours', { layout: { marginLeft: 8, marginTop: 10 } }),
+          label('All our dishes', { layout: { marginLeft: 8, marginTop: 10 } }),
         ]),
       ],
-      { onTap: run(openModal(SCREENS.openingHours)) },
+      { onTap: run(go(SCREENS.listBody)) },
     ),
     'The body of another screen': bodyOf(SCREENS.openingHours),
   }),

@@ -6,7 +6,7 @@ import { examples } from './parts';
 import { SCREENS } from './words';
 
 /** What people see of objects that cannot be drawn. */
-export const broken = examples(SCREENS.broken, 'Broken', {
+export const broken = examples(SCREENS.broken, {
   'A component that fails': component('sampler', 'Broken', {}),
   'A component without a manifest': component('sampler', 'Undescribed', {}),
   'A component of an unknown library': component('nowhere', 'Nothing', {}),

@@ -1,20 +1,31 @@
 import { back, go, run } from '../language/actions';
-import { filledButton, textButton } from '../language/buttons';
+import { textButton } from '../language/buttons';
+import type { ScreenIdentity } from '../language/define';
+import { GREY } from '../language/greys';
+import { icon } from '../language/icons';
 import { modalCard } from '../language/modal-card';
-import { label } from '../language/objects';
+import { card, label, row, spacer } from '../language/objects';
 import { pageMargin } from '../language/page';
 import { screen } from '../language/screen';
 import { DISHES, dishes } from './data-model';
 import { routeRecord, SCREENS } from './words';
 
+/** These are shown by others. */
+const PARTS: ScreenIdentity[] = [SCREENS.contents, SCREENS.dish, SCREENS.openingHours];
+
 /** What the language of screens can do, one screen for each family of objects. */
 export const contents = screen(SCREENS.contents, {
-  layout: pageMargin,
+  layout: { paddingTop: 32, paddingBottom: 24, ...pageMargin },
   body: [
     label('Sampler', { isHeading: true, fontSize: 28, fontWeight: '700' }),
     ...Object.values(SCREENS)
-      .filter((it) => it !== SCREENS.contents && it !== SCREENS.dish)
-      .map((it) => filledButton(it.name, { layout: { marginTop: 12 } }, run(go(it)))),
+      .filter((it) => !PARTS.includes(it))
+      .map((it) =>
+        card([row([label(it.name), spacer(), icon('chevron-right', { color: GREY })])], {
+          layout: { marginTop: 12 },
+          onTap: run(go(it)),
+        }),
+      ),
   ],
 });
 

@@ -10,7 +10,7 @@ import { every, rowOf, SCREENS } from './words';
 
 /** The first dish, with what shows and changes it. */
 const firstDish = (id: string, objects: ObjectSource[]): ObjectSource =>
-  list({ id, records: every(DISHES).sortedBy(dishes.name).first(1) }, column(objects));
+  list({ id, records: every(DISHES).first(1) }, column(objects));
 
 const entries = (componentName: string, list: string): ObjectSource => {
   const dish = rowOf(DISHES, list);
@@ -25,7 +25,7 @@ const entries = (componentName: string, list: string): ObjectSource => {
 const KEPT = 'KeptEntries';
 
 /** One component with two manifests: they say what becomes of the things that people enter. */
-export const formValues = examples(SCREENS.formValues, 'Form values', {
+export const formValues = examples(SCREENS.formValues, {
   'Kept until a button reads them': firstDish('kept', [
     entries(KEPT, 'kept'),
     filledButton(

@@ -12,7 +12,7 @@ import { material } from './material';
 import { media } from './media';
 import { positions } from './positions';
 import { tables } from './table';
-import { named, SCREENS } from './words';
+import { SCREENS, screenId } from './words';
 
 const screens = [
   contents,
@@ -34,7 +34,7 @@ const screens = [
 
 /** A small app of its own that opens with one screen; with its contents if there is no such screen. */
 export function openSampler(name: string): AppObject {
-  const first = screens.find(({ id }) => id === named(name).id) ?? contents;
+  const first = screens.find(({ id }) => id === screenId(name)) ?? contents;
   return {
     ...root,
     datasources,

@@ -7,8 +7,10 @@ import { DISHES, dishes } from './data-model';
 import { examples } from './parts';
 import { form, SCREENS } from './words';
 
+const dateLook = { fontSize: 16, borderColor: '#BDBDBD', borderRadius: 15 };
+
 /** Inputs that the screens of the app have no use for. */
-export const inputs = examples(SCREENS.inputs, 'Inputs', {
+export const inputs = examples(SCREENS.inputs, {
   'A number': [
     textInput({ id: 'number', inputType: inputTypes.NUMBER, placeholder: 'How many...' }),
     label(['You have entered ', input('number')]),
@@ -19,8 +21,13 @@ export const inputs = examples(SCREENS.inputs, 'Inputs', {
     placeholder: 'A name for links...',
   }),
   'Five letters at most': textInput({ id: 'short', maxLength: 5, placeholder: 'A code...' }),
-  'A date': dateInput({ id: 'date', label: 'A date' }),
-  'A short date': dateInput({ id: 'short date', label: 'A short date', isShort: true }),
+  'A date': dateInput({ id: 'date', label: 'A date', ...dateLook }),
+  'A short date': dateInput({
+    id: 'short date',
+    label: 'A short date',
+    isShort: true,
+    ...dateLook,
+  }),
   'A form with a file': form({
     reference: 'new',
     tableId: DISHES,

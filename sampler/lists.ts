@@ -1,18 +1,18 @@
 import { openModal, run } from '../language/actions';
 import { APP_BAR_HEIGHT, appBar } from '../language/app-bar';
 import { filledButton } from '../language/buttons';
-import { defineScreen, type ObjectSource, type ScreenIdentity } from '../language/define';
+import { defineScreen, type ScreenIdentity } from '../language/define';
 import { GREY } from '../language/greys';
 import { textInput } from '../language/inputs';
 import { grid, list } from '../language/lists';
 import { card, column, label, row, spacer, wrapper } from '../language/objects';
 import { pageMargin } from '../language/page';
 import { picture, pictureOf } from '../language/pictures';
-import { screen } from '../language/screen';
-import { commas } from '../language/values';
 import { imageTypes } from '../runtime/constants';
+import type { NodeLayout } from '../runtime/types';
 import { DISHES, dishes, MENUS, menus } from './data-model';
-import { every, rowOf, SCREENS } from './words';
+import { examples } from './parts';
+import { every, price, rowOf, SCREENS } from './words';
 
 const openDish = () => run(openModal(SCREENS.dish));
 
@@ -22,7 +22,7 @@ const dishRow = (list: string) => {
     row([
       label([dish.field(dishes.name)], { fontWeight: '600' }),
       spacer(),
-      label(['$', commas(dish.field(dishes.price))], { color: GREY }),
+      label([price(dish.field(dishes.price))], { color: GREY }),
     ]),
   ]);
 };
@@ -32,7 +32,7 @@ const listBody = (identity: ScreenIdentity, reverseScroll: boolean) =>
   defineScreen({
     screen: identity,
     reverseScroll,
-    fixed: wrapper([appBar({ title: reverseScroll ? 'Newest at the end' : 'All dishes' })]),
+    fixed: wrapper([appBar({ title: identity.name })]),
     body: [
       wrapper(
         [
@@ -40,7 +40,7 @@ const listBody = (identity: ScreenIdentity, reverseScroll: boolean) =>
             isHeading: true,
             fontSize: 24,
             fontWeight: '700',
-            layout: { marginTop: APP_BAR_HEIGHT, ...pageMargin },
+            layout: { marginTop: APP_BAR_HEIGHT + 16, ...pageMargin },
           }),
           list(
             {
@@ -65,7 +65,7 @@ const listBody = (identity: ScreenIdentity, reverseScroll: boolean) =>
 export const longList = listBody(SCREENS.listBody, false);
 export const reversedList = listBody(SCREENS.reversedList, true);
 
-const dishCell = (list: string, isHigh = false) => {
+const dishCell = (list: string, layout?: NodeLayout) => {
   const dish = rowOf(DISHES, list);
   return column(
     [
@@ -76,71 +76,52 @@ const dishCell = (list: string, isHigh = false) => {
         layout: { height: 90 },
       }),
       label([dish.field(dishes.name)], { fontWeight: '600', layout: { marginTop: 4 } }),
-      ...(isHigh ? [label([dish.field(dishes.story)], { fontSize: 12, color: GREY })] : []),
+      label([dish.field(dishes.story)], { fontSize: 12, color: GREY }),
     ],
-    { marginRight: 8 },
+    layout,
   );
 };
 
-/** Several lists below each other: each in a column of its own, or the screen would be one long list. */
-const part = (words: string, list: ObjectSource) =>
-  column([label(words, { isHeading: true, fontSize: 20, fontWeight: '700' }), list], {
-    marginTop: 24,
-  });
-
 const menu = rowOf(MENUS, 'menus');
 
-export const lists = screen(SCREENS.lists, {
-  appBar: { title: 'Lists' },
-  layout: pageMargin,
-  body: [
-    part(
-      'A grid of two columns',
-      grid(
+export const lists = examples(SCREENS.lists, {
+  'A grid of two columns': grid(
+    {
+      id: 'grid',
+      columns: 2,
+      records: every(DISHES).first(5),
+      rowMargin: 12,
+      onTap: openDish(),
+      // The cells bring the room between them.
+      layout: { marginLeft: -6, marginRight: -6 },
+    },
+    dishCell('grid', { marginLeft: 6, marginRight: 6 }),
+  ),
+  'Columns that stack by themselves': grid(
+    {
+      id: 'masonry',
+      columns: 2,
+      isMasonry: true,
+      records: every(DISHES).first(5),
+      rowMargin: 12,
+    },
+    dishCell('masonry'),
+  ),
+  'A list in a list': list(
+    { id: 'menus', records: every(MENUS), rowMargin: 16 },
+    column([
+      label([menu.field(menus.name)], { fontWeight: '600' }),
+      textInput({ id: 'note', placeholder: 'A note for this menu...', layout: { marginTop: 4 } }),
+      list(
         {
-          id: 'grid',
-          columns: 2,
-          records: every(DISHES).first(5),
-          rowMargin: 12,
+          id: 'dishes of a menu',
+          records: menu.related(menus.dishes).first(3),
+          rowMargin: 8,
           onTap: openDish(),
           layout: { marginTop: 8 },
         },
-        dishCell('grid'),
+        dishRow('dishes of a menu'),
       ),
-    ),
-    part(
-      'Columns that stack by themselves',
-      grid(
-        {
-          id: 'masonry',
-          columns: 2,
-          isMasonry: true,
-          records: every(DISHES).first(5),
-          rowMargin: 12,
-          layout: { marginTop: 8 },
-        },
-        dishCell('masonry', true),
-      ),
-    ),
-    part(
-      'A list in a list',
-      list(
-        { id: 'menus', records: every(MENUS), rowMargin: 16, layout: { marginTop: 8 } },
-        column([
-          label([menu.field(menus.name)], { fontWeight: '600' }),
-          textInput({ id: 'note', placeholder: 'A note for this menu...' }),
-          list(
-            {
-              id: 'dishes of a menu',
-              records: menu.related(menus.dishes).first(3),
-              rowMargin: 8,
-              onTap: openDish(),
-              layout: { marginTop: 8 },
-            },
-            dishRow('dishes of a menu'),
-          ),
-        ]),
-      ),
-    ),
-  ],
+    ]),
+  ),
 });

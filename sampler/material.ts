@@ -1,9 +1,9 @@
 import { PLACEHOLDER } from '../app-definition/asset-map';
-import { back, openModal, run } from '../language/actions';
+import { back, go, openModal, run } from '../language/actions';
 import type { ObjectSource } from '../language/define';
 import { list } from '../language/lists';
 import { component, MATERIAL } from '../language/objects';
-import { pictureOf } from '../language/pictures';
+import { picture, pictureOf } from '../language/pictures';
 import type { Chain } from '../language/sources';
 import { bound, text } from '../language/values';
 import { imageTypes } from '../runtime/constants';
@@ -12,6 +12,7 @@ import { examples } from './parts';
 import { every, rowOf, SCREENS } from './words';
 
 const openDish = () => run(openModal(SCREENS.dish));
+const addDish = () => run(go(SCREENS.inputs));
 
 /** Dishes one beside the other. `look` says what each of them shows. */
 function sideways(componentName: string, look: (dish: Chain) => object): ObjectSource {
@@ -23,9 +24,11 @@ function sideways(componentName: string, look: (dish: Chain) => object): ObjectS
   });
 }
 
+const plate = { imageType: imageTypes.UPLOADED, filename1x: { url: PLACEHOLDER } };
+
+/** Made for the top of a screen, bars begin 30 points above their place. */
 const bar = (look: object) =>
   component(MATERIAL, 'AppBar', {
-    v2: true,
     color: '#fff',
     title: { titleType: 'text', text: 'A bar', align: 'center' },
     leftIcon: { enabled: true, icon: 'arrow-back', action: run(back()) },
@@ -33,19 +36,19 @@ const bar = (look: object) =>
   });
 
 /** Components that the app's own screens leave out, or use in one way only. */
-export const material = examples(SCREENS.material, 'Material', {
+export const material = examples(SCREENS.material, {
   'Action buttons': [
     component(MATERIAL, 'ActionButton', {
       icon: 'add',
       backgroundColor: '@primary',
-      action: openDish(),
+      action: addDish(),
     }),
     component(MATERIAL, 'ActionButton', {
       buttonType: 'extended',
       icon: 'add',
       text: 'New dish',
       backgroundColor: '@primary',
-      action: openDish(),
+      action: addDish(),
       width: 56,
       layout: { marginTop: 8 },
     }),
@@ -94,16 +97,13 @@ export const material = examples(SCREENS.material, 'Material', {
       activeColorR: '@primary',
     },
   })),
-  'A bar that lets through what is behind it': bar({
-    barType: 'translucent',
-    translucentColor: '@primary',
-  }),
+  'A bar that lets through what is behind it': picture(
+    { ...plate, imageResize: 'cover', layout: { paddingTop: 60 } },
+    [bar({ barType: 'translucent', translucentColor: '@primary' })],
+  ),
   'A bar on a picture': bar({
     barType: 'backgroundImage',
-    backgroundImage: {
-      type: 'imageBinding',
-      imageType: imageTypes.UPLOADED,
-      filename1x: { url: PLACEHOLDER },
-    },
+    backgroundImage: { type: 'imageBinding', ...plate },
+    layout: { marginTop: 30 },
   }),
 });

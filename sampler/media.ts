@@ -11,7 +11,7 @@ const dish = rowOf(DISHES, 'dish');
 const height = 120;
 
 /** Pages of the web, and videos, which only phones play. */
-export const media = examples(SCREENS.media, 'Media', {
+export const media = examples(SCREENS.media, {
   'A page': webPage({ name: 'Example', address: 'example.com', layout: { height } }),
   'The page at what you type': [
     textInput({ id: 'address', placeholder: 'An address...' }),

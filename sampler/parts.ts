@@ -6,11 +6,10 @@ import { screen } from '../language/screen';
 /** A page with one example below the other, each under a heading that says what it is. */
 export const examples = (
   identity: ScreenIdentity,
-  title: string,
   parts: Record<string, ObjectSource | ObjectSource[]>,
 ) =>
   screen(identity, {
-    appBar: { title },
+    appBar: { title: identity.name },
     layout: { paddingBottom: 24, ...pageMargin },
     body: Object.entries(parts).map(([words, objects]) =>
       column([heading(words), ...[objects].flat()], { marginTop: 24 }),

@@ -1,14 +1,12 @@
 import { openModal, run } from '../language/actions';
 import { textInput } from '../language/inputs';
-import { label } from '../language/objects';
-import { pageMargin } from '../language/page';
 import { recordList } from '../language/record-list';
-import { screen } from '../language/screen';
 import { input } from '../language/sources';
 import { table } from '../language/tables';
 import { having, is } from '../language/values';
 import { formatters, imageRatios, numberFormats } from '../runtime/constants';
 import { DISHES, dishes, menus } from './data-model';
+import { examples } from './parts';
 import { every, rowOf, SCREENS } from './words';
 
 const SEARCH = 'search';
@@ -29,88 +27,79 @@ const lunch = rowOf(DISHES, 'Lunch');
 const dinner = rowOf(DISHES, 'Dinner');
 
 /** Every type of value that a table can show. */
-export const tables = screen(SCREENS.table, {
-  appBar: { title: 'Tables' },
-  layout: pageMargin,
-  body: [
-    textInput({ id: SEARCH, placeholder: 'Search by name...', layout: { marginTop: 16 } }),
-    label('Lunch', { isHeading: true, fontSize: 20, fontWeight: '700', layout: { marginTop: 16 } }),
-    table({
-      id: 'Lunch',
-      records: ofMenu('Lunch'),
-      isFirstFrozen: true,
-      onTap: openDish(),
-      layout: { marginTop: 8 },
-      columns: [
-        { label: 'Name', fieldId: dishes.name, value: lunch.field(dishes.name) },
-        {
-          label: 'Photo',
-          fieldId: dishes.photo,
-          value: lunch.field(dishes.photo),
-          format: { imageRatio: imageRatios.CIRCLE },
-        },
-        {
-          label: 'Price',
-          fieldId: dishes.price,
-          value: lunch.field(dishes.price),
-          format: { type: numberFormats.CURRENCY },
-        },
-        { label: 'Veggie', fieldId: dishes.isVegetarian, value: lunch.field(dishes.isVegetarian) },
-        {
-          label: 'Story',
-          fieldId: dishes.story,
-          value: lunch.field(dishes.story),
-          format: { textLength: 'multiLine' },
-          isWide: true,
-        },
-        {
-          label: 'Until',
-          fieldId: dishes.servedUntil,
-          value: lunch.field(dishes.servedUntil),
-          format: { type: formatters.date.TIME },
-        },
-        {
-          label: 'Invented',
-          fieldId: dishes.inventedOn,
-          value: lunch.field(dishes.inventedOn),
-          format: { type: formatters.date.ABSOLUTE_DATE },
-        },
-        {
-          label: 'Origin',
-          fieldId: dishes.origin,
-          value: lunch.field(dishes.origin),
-          format: { locationFormat: 'name' },
-          isWide: true,
-        },
-        { label: 'Recipe', fieldId: dishes.recipe, value: lunch.field(dishes.recipe) },
-        {
-          label: 'Menu',
-          fieldId: dishes.menu,
-          value: lunch.related(dishes.menu).field(menus.name),
-        },
-      ],
-    }),
-    label('Dinner', {
-      isHeading: true,
-      fontSize: 20,
-      fontWeight: '700',
-      layout: { marginTop: 24 },
-    }),
-    table({
-      id: 'Dinner',
-      records: ofMenu('Dinner'),
-      layout: { marginTop: 8 },
-      columns: [
-        { label: 'Name', fieldId: dishes.name, value: dinner.field(dishes.name), isWide: true },
-        { label: 'Price', fieldId: dishes.price, value: dinner.field(dishes.price) },
-      ],
-    }),
-    recordList({
-      list: 'cards',
-      records: every(DISHES).sortedBy(dishes.name).first(3),
-      header: ['A library list beside them'],
-      firstLine: (dish) => ({ text: [dish.field(dishes.name)] }),
-      layout: { marginTop: 24 },
-    }),
-  ],
+export const tables = examples(SCREENS.table, {
+  'Search in both': textInput({ id: SEARCH, placeholder: 'Search by name...' }),
+  Lunch: table({
+    id: 'Lunch',
+    records: ofMenu('Lunch'),
+    isFirstFrozen: true,
+    onTap: openDish(),
+    columns: [
+      { label: 'Name', fieldId: dishes.name, value: lunch.field(dishes.name) },
+      {
+        label: 'Photo',
+        fieldId: dishes.photo,
+        value: lunch.field(dishes.photo),
+        format: { imageRatio: imageRatios.CIRCLE },
+      },
+      {
+        label: 'Price',
+        fieldId: dishes.price,
+        value: lunch.field(dishes.price),
+        format: { type: numberFormats.CURRENCY },
+      },
+      { label: 'Veggie', fieldId: dishes.isVegetarian, value: lunch.field(dishes.isVegetarian) },
+      {
+        label: 'Story',
+        fieldId: dishes.story,
+        value: lunch.field(dishes.story),
+        format: { textLength: 'multiLine' },
+        isWide: true,
+      },
+      {
+        label: 'Until',
+        fieldId: dishes.servedUntil,
+        value: lunch.field(dishes.servedUntil),
+        format: { type: formatters.date.TIME },
+      },
+      {
+        label: 'Invented',
+        fieldId: dishes.inventedOn,
+        value: lunch.field(dishes.inventedOn),
+        format: { type: formatters.date.ABSOLUTE_DATE },
+      },
+      {
+        label: 'Origin',
+        fieldId: dishes.origin,
+        value: lunch.field(dishes.origin),
+        format: { locationFormat: 'name' },
+        isWide: true,
+      },
+      { label: 'Recipe', fieldId: dishes.recipe, value: lunch.field(dishes.recipe) },
+      {
+        label: 'Menu',
+        fieldId: dishes.menu,
+        value: lunch.related(dishes.menu).field(menus.name),
+      },
+    ],
+  }),
+  Dinner: table({
+    id: 'Dinner',
+    records: ofMenu('Dinner'),
+    columns: [
+      { label: 'Name', fieldId: dishes.name, value: dinner.field(dishes.name), isWide: true },
+      {
+        label: 'Price',
+        fieldId: dishes.price,
+        value: dinner.field(dishes.price),
+        format: { type: numberFormats.CURRENCY },
+      },
+    ],
+  }),
+  'A list of a library beside them': recordList({
+    list: 'cards',
+    records: every(DISHES).sortedBy(dishes.name).first(3),
+    firstLine: (dish) => ({ text: [dish.field(dishes.name)] }),
+    layout: { marginLeft: 0, marginRight: 0 },
+  }),
 });

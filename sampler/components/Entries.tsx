@@ -31,9 +31,9 @@ export function Entries({ name, recipe, photo }: EntriesProps) {
     <View style={styles.entries}>
       <NameField key={name?.value} {...name} />
       <Text>{recipe?.value?.filename ?? 'No recipe'}</Text>
-      <Button title="Choose a recipe" onPress={() => choose(recipe, pickRecipe)} />
+      <Button color="#616161" title="Choose a recipe" onPress={() => choose(recipe, pickRecipe)} />
       {photo?.value?.uri && <Picture source={photo.value} style={styles.photo} />}
-      <Button title="Choose a photo" onPress={() => choose(photo, pickPhoto)} />
+      <Button color="#616161" title="Choose a photo" onPress={() => choose(photo, pickPhoto)} />
     </View>
   );
 }
