@@ -102,6 +102,5 @@ export async function signIn({ page, screen }: Phone, email: string, password = 
   await screen.getByRole('button', { name: 'LOG IN', exact: true }).click();
 }
 
-/** The back button of a phone, which a browser lacks. */
-export const pressBack = ({ page }: Phone) =>
-  page.evaluate(() => window.dispatchEvent(new Event('hardwareBackPress')));
+/** After a tap, it leads back through the app. */
+export const pressBack = ({ page }: Phone) => page.goBack({ waitUntil: 'commit' });

@@ -26,16 +26,36 @@ test('a link opens a screen with its record, above the one to go back to', async
   await expect(screen.getByPlaceholder('Enter email...')).toBeVisible();
 });
 
+test('the back button leads back to what was typed, and from the first screen off the page', async ({
+  openAs,
+}) => {
+  const phone = await openAs('guest');
+  const { page, screen } = phone;
+  const address = page.url();
+  await screen.getByRole('button', { name: 'LOG IN or SIGN UP' }).click();
+  await screen.getByPlaceholder('Enter email...').fill('casey@plates.example');
+  await screen.getByRole('button', { name: 'VENDOR SIGN UP' }).click();
+  await expect(screen.getByPlaceholder('Enter city...')).toBeVisible();
+
+  await pressBack(phone);
+  await expect(screen.getByPlaceholder('Enter email...')).toHaveValue('casey@plates.example');
+  await pressBack(phone);
+  await expect(screen.getByRole('button', { name: 'LOG IN or SIGN UP' })).toBeVisible();
+  expect(page.url()).toBe(address);
+  await pressBack(phone);
+  await page.waitForURL('about:blank');
+});
+
 test('whoever has left the app by the back button is led home again', async ({ openAs }) => {
   const phone = await openAs('customer@plates.example');
   const { page, screen } = phone;
   const home = screen.getByText('Vendors Open Now!');
-  await expect(home).toBeVisible();
-  await page.goto('/');
-  await expect(home).toBeVisible();
-
-  await pressBack(phone);
-  await expect(home).toBeHidden();
-  await pressBack(phone);
+  await home.click();
+  // Below the home lies the start, which leads on by itself: only a second press in time leaves the page.
+  await expect(async () => {
+    await pressBack(phone);
+    expect(page.url()).toBe('about:blank');
+  }).toPass();
+  await page.goForward();
   await expect(home).toBeVisible();
 });

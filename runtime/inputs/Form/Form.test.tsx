@@ -42,7 +42,11 @@ beforeEach(() => {
     return new Response(JSON.stringify(reply.body ?? {}), { status: reply.status });
   });
 });
-afterEach(() => {
+afterEach(async () => {
+  // An alert would wait for its answer in the next test.
+  await act(async () => {
+    document.querySelector<HTMLElement>('[role="alertdialog"] [role="button"]')?.click();
+  });
   setPlatformName(undefined);
   vi.useRealTimers();
   vi.restoreAllMocks();
