@@ -67,6 +67,12 @@ describe('a record', () => {
     expect(evaluate(name)).toBe('Tacos');
     market.receive('users', [{ id: 7, cuisine: 5, cuisine_value: { id: 5, name: 'Burritos' } }]);
     expect(evaluate(name)).toBe('Burritos');
+    // A write has chosen another one, and its answer is still to come.
+    market.receive('cuisines', [{ id: 6, name: 'Pizza' }]);
+    market.receive('users', [{ id: 7, cuisine: 6 }]);
+    expect(evaluate(name)).toBe('Pizza');
+    market.receive('users', [{ id: 7, cuisine: null }]);
+    expect(evaluate(name)).toBeUndefined();
   });
 });
 

@@ -4,7 +4,7 @@ import { getItemById, getTableData } from '../store/data';
 import { getFinalValue, getLastOpening, getValue } from '../store/form-inputs';
 import { getCurrentLocation } from '../store/location';
 import type { BindingSource, Format } from '../types';
-import { isEmpty, isMap } from '../values/maps';
+import { isEmpty, isMap, type ValueMap } from '../values/maps';
 import { getAggregateValue } from './aggregates';
 import { empty } from './conditions';
 import type { Evaluate, StateContext } from './context';
@@ -105,10 +105,20 @@ function getField(link: BindingSource, { parent, context, format }: LinkReading)
 /** The related records if they came with the record, else their number, else their id. */
 function getRelated(link: BindingSource, { parent, context, evaluate }: LinkReading): unknown {
   if (!isMap(parent)) return undefined;
-  const { fieldId } = link;
-  const related =
-    parent[`${fieldId}_value`] || (parent[`${fieldId}_count`] ?? parent[`${fieldId}`]);
+  const { [`${link.fieldId}`]: id, [`${link.fieldId}_count`]: count } = parent;
+  const related = getEmbedded(parent, link) || (count ?? id);
   return getFilteredCollection(related, link, context, evaluate);
+}
+
+/** After a write that the service has not answered, the record that came along may be the one before. */
+function getEmbedded(parent: ValueMap, { type, fieldId }: BindingSource): unknown {
+  const { [`${fieldId}`]: id, [`${fieldId}_value`]: embedded } = parent;
+  const isOther =
+    type === sourceTypes.BELONGS_TO &&
+    id !== undefined &&
+    isMap(embedded) &&
+    String(embedded.id) !== String(id);
+  return isOther ? undefined : embedded;
 }
 
 function getStoredData(link: BindingSource, { context, evaluate }: LinkReading): unknown {
