@@ -130,6 +130,17 @@ it('still shows, and holds, a place that was sent when people come back', async 
   expect(stored()).toEqual({ fullAddress: 'Market' });
 });
 
+it('opens its list at the next tap when nobody knows where the device is', async () => {
+  const { input, top } = await openPlaceInput({});
+  const row = () => top().querySelector<HTMLElement>('[role="option"]');
+  await act(async () => input.focus());
+  await act(async () => row()?.click());
+  await pass(DEBOUNCE_TIME);
+  expect(row()).toBeNull();
+  await act(async () => input.focus());
+  expect(row()).not.toBeNull();
+});
+
 it('is no stop of the Tab key while it cannot be seen', async () => {
   const { input } = await openPlaceInput({ opacity: 0 });
   expect(input.tabIndex).toBe(-1);

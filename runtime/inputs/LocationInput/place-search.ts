@@ -157,6 +157,8 @@ export class PlaceSearch {
       this.set(EMPTY);
       this.onChoose('');
       this.reportMissing();
+      // Another tap on the field opens the list again.
+      this.leaveField();
     }
   }
 
@@ -167,6 +169,10 @@ export class PlaceSearch {
   private take(place: LocationRecord, isDeviceLocation = false): void {
     this.set({ ...EMPTY, place, text: getPlaceText(place), isDeviceLocation });
     this.onChoose(place);
+    this.leaveField();
+  }
+
+  private leaveField(): void {
     // Whoever has gone on to the next field is typing there.
     if (this.isFocused) dismissKeyboard();
   }
