@@ -1,6 +1,7 @@
 import {
   type BorderStyle,
   backgroundStyles,
+  bindingTypes,
   borderStyles,
   dataTypes,
   type InputType,
@@ -8,7 +9,7 @@ import {
   locationTypes,
   objectTypes,
 } from '../runtime/constants';
-import type { Attributes } from '../runtime/types';
+import type { Attributes, FormBinding } from '../runtime/types';
 import type { ObjectSource } from './define';
 import { LIGHT_GREY } from './greys';
 import { type ObjectSettings, object } from './objects';
@@ -56,11 +57,17 @@ interface TextInput extends InputSettings {
   maxLength?: number;
   /** The keyboard comes up as soon as the screen is there. */
   autoFocus?: boolean;
+  /** The text that is there at first. What it becomes later does not touch the field. */
+  startsWith?: Chain;
 }
 
 /** One line of text. What was typed is read with `input(id)`. */
-export const textInput = (settings: TextInput): ObjectSource =>
-  object(objectTypes.INPUT, field({ inputType: inputTypes.DEFAULT, fontSize: 16, ...settings }));
+export const textInput = ({ startsWith, ...settings }: TextInput): ObjectSource => ({
+  ...object(objectTypes.INPUT, field({ inputType: inputTypes.DEFAULT, fontSize: 16, ...settings })),
+  ...(startsWith && {
+    dataBinding: { ...bound(startsWith), bindingType: bindingTypes.SET_TEXT } as FormBinding,
+  }),
+});
 
 interface PlaceInput extends InputSettings {
   /** The device's own place, or a stored one. */

@@ -107,6 +107,29 @@ describe('a group', () => {
     expect(sent()).toEqual([['post', 'db/databases/db/tables/spots', { name: 'Main St' }]]);
   });
 
+  const street: Source = {
+    type: sourceTypes.FIELD,
+    fieldId: 'street',
+    source: { type: sourceTypes.DATA, datasourceId: 'db', tableId: 'users', dataType: 'object' },
+  };
+  it('writes nothing of a record that cannot be had', async () => {
+    const awaitRecords = vi.fn(async () => false);
+    const { run, store, navigate } = openMarket({ awaitRecords });
+    expect(await run(create({ name: ['', street], note: input('note') }), goTo('spot'))).toBe(
+      false,
+    );
+    expect(awaitRecords).toHaveBeenCalledExactlyOnceWith([street]);
+    expect(store.getState().toasts.toast?.body).toBe('Action Cannot Be Completed');
+    expect(sent()).toEqual([]);
+    expect(navigate).not.toHaveBeenCalled();
+  });
+
+  it('writes nothing of what was typed on a screen that has been closed', async () => {
+    const { run } = openMarket({ isOpen: () => false });
+    expect(await run(create({ name: input('street') }))).toBe(false);
+    expect(sent()).toEqual([]);
+  });
+
   const place: Source = { type: sourceTypes.DEVICE_LOCATION, dataType: 'location' };
   const askForPlace = { id: 'ask', actionType: actionTypes.LOCATION_PERMISSION };
   it.each<[string, ActionRecord, boolean]>([

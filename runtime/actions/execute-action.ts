@@ -1,5 +1,5 @@
 import { dismissKeyboard } from '../../platform/keyboard';
-import { getActionSources } from '../bindings/action-sources';
+import { getActionSources, getCopiedSources } from '../bindings/action-sources';
 import { getSingleActionDependencies } from '../bindings/action-values';
 import { evaluateCondition } from '../bindings/conditions';
 import { getInputs } from '../bindings/inputs';
@@ -10,6 +10,7 @@ import { RequestError } from '../client/request-error';
 import type { RecordPlace } from '../client/writes';
 import { type ActionType, actionTypes, DEBOUNCE_TIME, sourceTypes } from '../constants';
 import { holdsUpload, resetValue } from '../store/form-inputs';
+import { triggerToast, WRITE_FAILED } from '../store/toasts';
 import type {
   ActionContext,
   ActionGroup,
@@ -122,13 +123,12 @@ class GroupRun {
 
   private async runAction(action: ActionRecord, rest: ActionRecord[]): Promise<Outcome> {
     const { context, dispatch } = this;
-    // What was typed last reaches the store only after a moment.
+    await this.awaitRecords(action);
+    // What was typed last reaches the store only after a moment, and so does what has arrived for a field.
     const readsInputs = getInputs(action, context).length > 0;
     await wait(readsInputs ? DEBOUNCE_TIME : 0);
-    // Nobody has asked for the actions of a visit, nor could tap again: they wait for what they read.
-    if (context.screen) {
-      const sources = getActionSources(action).map(([, source]) => source);
-      await context.awaitRecords(sources, Number.POSITIVE_INFINITY);
+    if (readsInputs && !context.isOpen(context.getOpening())) {
+      throw new Error('The screen was closed before its inputs were read');
     }
 
     const state = context.getStore().getState();
@@ -172,6 +172,20 @@ class GroupRun {
       clearInputs: (ids) =>
         this.inputsToClear.push(...ids.filter((id): id is string => Boolean(id))),
     });
+  }
+
+  private async awaitRecords(action: ActionRecord): Promise<void> {
+    const { context, dispatch } = this;
+    const copied = getCopiedSources(action);
+    if (context.screen) {
+      // Nobody has asked for the actions of a visit, nor could tap again: they wait for all that they read.
+      const sources = getActionSources(action).map(([, source]) => source);
+      await context.awaitRecords(sources, Number.POSITIVE_INFINITY);
+    } else if (copied.length > 0 && !(await context.awaitRecords(copied))) {
+      const isQuiet = action.actionType === actionTypes.UPDATE_OBJECT && action.options?.isQuiet;
+      if (!isQuiet) dispatch(triggerToast(WRITE_FAILED));
+      throw new Error('What is to be written could not be fetched');
+    }
   }
 
   private refreshLocation() {

@@ -1,7 +1,7 @@
 import { type ActionType, actionTypes } from '../constants';
 import type { ActionField, ActionGroups, ActionRecord, Binding, OptionsOf, Source } from '../types';
 import { values } from '../values/lists';
-import { isFormula } from './sources';
+import { isBinding, isFormula, isLink } from './sources';
 
 /** Where an action's handler finds a value, and what the value is read from. */
 type SourcePair = [path: string, source: Source];
@@ -106,6 +106,19 @@ export const flattenSourceList = (pairs: SourcePair[]): SourcePair[] =>
     }
     return typeof source === 'object' && source !== null ? [[path, source] as SourcePair] : [];
   });
+
+/**
+ * What a write copies out of other records: while those are on their way, it would write nothing instead. A
+ * whole record is known by its id.
+ */
+export const getCopiedSources = (action: ActionRecord): Source[] =>
+  flattenSourceList(getActionSources(action))
+    .filter(([path]) => path.startsWith('fields.'))
+    .map(([, source]) => source)
+    .filter((source) => {
+      const link = isBinding(source) ? source.source : source;
+      return isLink(link) && isLink(link.source);
+    });
 
 /** The single sources of all actions of a screen. */
 export const getAllSources = (actions: Record<string, ActionGroups>): SourcePair[] =>

@@ -72,17 +72,18 @@ export interface ScreenServices extends BindingServices {
 export interface Services extends RunnerServices, ScreenServices {
   /** Added by the runner. */
   getApp(): AppObject;
-  /** Added by the navigator. */
   /**
    * Opens a screen, or goes back. Only the screen on top moves people: one that has been left meanwhile
-   * opens nothing, and one that is covered closes unseen.
+   * opens nothing, and one that is covered closes unseen. Added by the navigator, as all that follow.
    *
    * @param from the screen that asks; without it, people are led on wherever they are
    * @returns whether they were moved
    */
   navigate(route: Route, from?: Opening): boolean;
+  /** False once people have left a screen. One that others cover is open. */
+  isOpen(opening: Opening): boolean;
   getDeviceId(): string | undefined;
-  /** Tells which screen something stands on; added by the navigator as well. */
+  /** Tells which screen something stands on. */
   getOpening(): Opening;
 }
 

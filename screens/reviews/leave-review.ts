@@ -1,6 +1,6 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { back, remove, run, update, when } from '../../language/actions';
+import { back, remove, run, update } from '../../language/actions';
 import { filledButton, textButton } from '../../language/buttons';
 import type { ScreenIdentity } from '../../language/define';
 import { GREY } from '../../language/greys';
@@ -8,8 +8,8 @@ import { textInput } from '../../language/inputs';
 import { modalCard } from '../../language/modal-card';
 import { centred, label, row } from '../../language/objects';
 import { screen } from '../../language/screen';
-import { type Chain, input } from '../../language/sources';
-import { formula, is, text } from '../../language/values';
+import { input } from '../../language/sources';
+import { formula, text } from '../../language/values';
 import { tell } from '../shared/messages';
 import { ratingInput } from '../shared/ratings';
 import { routeRecord } from '../shared/records';
@@ -22,17 +22,11 @@ const review = routeRecord(TABLES.reviews);
 const vendor = review.related(reviews.vendor);
 
 /** The stars have stored their rating already. Written again from there, it is the one they show. */
-const save = (comment: Chain) =>
+const saveReview = () =>
   update(review, {
-    [reviews.comment]: text(comment),
+    [reviews.comment]: text(input(COMMENT)),
     [reviews.rating]: formula(review.field(reviews.rating)),
   });
-
-/** A review that a link has opened may have a comment: an empty field leaves it as it is. */
-const saveReview = () => [
-  when(input(COMMENT), is.missing(), save(review.field(reviews.comment))),
-  when(input(COMMENT), is.filled(), save(input(COMMENT))),
-];
 
 const tellVendor = () =>
   tell({
@@ -73,6 +67,7 @@ const reviewForm = (
           textInput({
             id: COMMENT,
             placeholder: 'Enter your comment(s)...',
+            startsWith: review.field(reviews.comment),
             maxLength: 150,
             autoFocus,
             height: 72,
@@ -84,7 +79,7 @@ const reviewForm = (
               filledButton(
                 'SUBMIT',
                 { borderRadius: 18, layout: { flex: 1 } },
-                run(...saveReview(), ...(tellsVendor ? [tellVendor()] : []), back()),
+                run(saveReview(), ...(tellsVendor ? [tellVendor()] : []), back()),
               ),
             ],
             { marginTop: 20 },

@@ -47,7 +47,7 @@ export function Navigator(props: NavigatorProps) {
     if (!isDue || top?.target === TARGET_RESET_PASSWORD) return;
     navigate({ target: TARGET_RESET_PASSWORD, transition: transitions.MODAL });
   };
-  const { state, position, navigate, goBack, open, replaceAll, rebuild } = useNavigation(
+  const { state, position, navigate, isOpen, goBack, open, replaceAll, rebuild } = useNavigation(
     createRoutes,
     (route) => route?.target && onNavigate?.({ componentId: route.target }),
     resetTemporaryPassword,
@@ -88,7 +88,10 @@ export function Navigator(props: NavigatorProps) {
     return () => clearTimeout(timer);
   }, [target, rebuild]);
 
-  const services = useMemo(() => ({ navigate, getDeviceId }), [navigate, getDeviceId]);
+  const services = useMemo(
+    () => ({ navigate, isOpen, getDeviceId }),
+    [navigate, isOpen, getDeviceId],
+  );
   return (
     <ServicesProvider value={services}>
       {target && (

@@ -121,6 +121,7 @@ export function useNavigation(
     return {
       navigate,
       goBack,
+      isOpen: (opening: Opening): boolean => current.current.state.routeStack.includes(opening),
       /** Opens a screen at rest, above the ones that are open. */
       open: (route: Route) => {
         const state = openAtOnce(current.current.state, route);
