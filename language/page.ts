@@ -1,3 +1,4 @@
+import type { ObjectSource } from './define';
 import { backArrow } from './icons';
 import { type LabelSettings, label, row, spacer } from './objects';
 import type { Piece } from './values';
@@ -16,9 +17,12 @@ export const USUAL_WIDTH = 343;
 /** The room that a page leaves at both sides of what it shows: `layout: { ...pageMargin }`. */
 export const pageMargin = pageSpan(USUAL_WIDTH);
 
+/** Where a page without a bar begins: `row([...], pageHead)`. */
+export const pageHead = { marginTop: 34, ...pageMargin };
+
 /** The first row of a page that is left by the arrow at its head. */
-export const backRow = (arrow = backArrow()) =>
-  row([arrow, spacer()], { marginTop: 32, marginLeft: 8 });
+export const backRow = (arrow = backArrow(), beside: ObjectSource[] = [spacer()]) =>
+  row([arrow, ...beside], { marginTop: 32, marginLeft: 8, marginRight: 8 });
 
 /** What the page is called, or whom it is about. */
 export const pageTitle = (words: Piece | Piece[], settings: LabelSettings = {}) =>

@@ -3,7 +3,7 @@ import { SCREENS } from '../../app-definition/screen-ids';
 import { go, openModal, run } from '../../language/actions';
 import { icon } from '../../language/icons';
 import { centred, label, row, spacer } from '../../language/objects';
-import { pageMargin } from '../../language/page';
+import { pageHead, pageMargin } from '../../language/page';
 import { recordList } from '../../language/record-list';
 import { screen } from '../../language/screen';
 import { commas, type Piece } from '../../language/values';
@@ -20,10 +20,7 @@ const name = (words: Piece) =>
 export const userProfile = screen(SCREENS.userProfile, {
   tabs: tabBar('customer', 3),
   body: [
-    row([spacer(), icon('settings', { size: 23 }, run(go(SCREENS.userSettings)))], {
-      marginTop: 34,
-      ...pageMargin,
-    }),
+    row([spacer(), icon('settings', { size: 23 }, run(go(SCREENS.userSettings)))], pageHead),
     name(own().field(users.fullName)),
     name(own().field(users.lastName)),
     centred(

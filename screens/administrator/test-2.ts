@@ -3,7 +3,7 @@ import { SCREENS } from '../../app-definition/screen-ids';
 import { run, switchTo } from '../../language/actions';
 import { icon } from '../../language/icons';
 import { label, row, spacer } from '../../language/objects';
-import { pageMargin } from '../../language/page';
+import { pageHead, pageMargin } from '../../language/page';
 import { screen } from '../../language/screen';
 import { is, shownIf } from '../../language/values';
 import { forAdministrator } from '../shared/administrator';
@@ -40,7 +40,7 @@ export const test2 = screen(SCREENS.test2, {
           ),
         ),
       ],
-      { marginTop: 34, ...pageMargin },
+      pageHead,
     ),
     label(
       'Your account is under review. You will receive an email once approved.\nThanks for rolling with us!',

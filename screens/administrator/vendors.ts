@@ -2,7 +2,8 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { run, update } from '../../language/actions';
 import { backArrow } from '../../language/icons';
-import { row, spacer } from '../../language/objects';
+import { spacer } from '../../language/objects';
+import { backRow } from '../../language/page';
 import { screen } from '../../language/screen';
 import { having, is } from '../../language/values';
 import { forAdministrator } from '../shared/administrator';
@@ -20,21 +21,17 @@ const RADIUS = 'dgeivumwjqbnllkhu70jft6qb';
  */
 export const vendors = screen(SCREENS.vendors, {
   body: [
-    row(
-      [
-        backArrow(24),
-        spacer(),
-        radiusSelect({
-          id: RADIUS,
-          options: every(TABLES.milesRadius)
-            .where(having(milesRadius.miles, is.equalTo('15')))
-            .sortedBy(milesRadius.miles),
-          layout: { minWidth: 136 },
-        }),
-        spacer(),
-      ],
-      { marginTop: 32, marginLeft: 8, marginRight: 32 },
-    ),
+    backRow(backArrow(24), [
+      spacer(),
+      radiusSelect({
+        id: RADIUS,
+        options: every(TABLES.milesRadius)
+          .where(having(milesRadius.miles, is.equalTo('15')))
+          .sortedBy(milesRadius.miles),
+        layout: { minWidth: 136, marginRight: 24 },
+      }),
+      spacer(),
+    ]),
     userPicker({
       list: '2zrxpkxd9o8dxmdkpiadajbmp',
       users: every(TABLES.users).where(having(users.consumer, is.true())),

@@ -3,7 +3,7 @@ import { SCREENS } from '../../app-definition/screen-ids';
 import { go, run } from '../../language/actions';
 import type { ObjectSource } from '../../language/define';
 import { component, MATERIAL } from '../../language/objects';
-import { pageMargin, pageTitle } from '../../language/page';
+import { pageHead, pageTitle } from '../../language/page';
 import { emptyState, recordList } from '../../language/record-list';
 import { screen } from '../../language/screen';
 import { bound, text } from '../../language/values';
@@ -60,7 +60,7 @@ export const test3 = screen(SCREENS.test3, {
   body: [
     pageTitle('Discover', {
       fontSize: 30,
-      layout: { marginTop: 34, ...pageMargin },
+      layout: pageHead,
     }),
     recordList({
       list: 'vendors',

@@ -6,7 +6,7 @@ import { LIGHT_GREY } from '../../language/greys';
 import { switchIcon } from '../../language/icons';
 import { select } from '../../language/inputs';
 import { component, label, MATERIAL, row, spacer } from '../../language/objects';
-import { pageMargin, pageTitle } from '../../language/page';
+import { pageHead, pageMargin, pageTitle } from '../../language/page';
 import { emptyState, recordList, type SideToggle } from '../../language/record-list';
 import type { Chain } from '../../language/sources';
 import { bound, having, is, text } from '../../language/values';
@@ -89,7 +89,7 @@ export const discoverHead = ({
       // Beside the middle of the title, whose line is half as high again as its letters.
       ...(switchIcon ? [{ ...switchIcon, layout: { marginTop: titleSize * 0.75 - 15 } }] : []),
     ],
-    { marginTop: 34, ...pageMargin },
+    pageHead,
   ),
   label(heading, {
     fontSize: headingSize,

@@ -1,7 +1,7 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import type { ObjectSource } from '../../language/define';
-import { pageMargin, pageTitle } from '../../language/page';
+import { pageHead, pageTitle } from '../../language/page';
 import { screen } from '../../language/screen';
 import { listIcon, mapIcon, placeAndRadius } from '../shared/nearby';
 import { own } from '../shared/records';
@@ -9,8 +9,7 @@ import { openVendorList, openVendorMap } from './open-vendors';
 
 /** Two forms of one search that lead to each other. No other screen opens them; links do. */
 
-const heading = (words: string): ObjectSource =>
-  pageTitle(words, { layout: { marginTop: 34, ...pageMargin } });
+const heading = (words: string): ObjectSource => pageTitle(words, { layout: pageHead });
 
 const listSearch = {
   placeId: '4tjr76z3kbxnae20r8klbs2zx',

@@ -4,7 +4,7 @@ import { draft, openModal, run } from '../../language/actions';
 import type { ScreenIdentity } from '../../language/define';
 import { DARK_GREY, GREY } from '../../language/greys';
 import { backArrow } from '../../language/icons';
-import { centred, label, row, spacer } from '../../language/objects';
+import { centred, label, spacer } from '../../language/objects';
 import { backRow, pageMargin, pageTitle } from '../../language/page';
 import { type RecordList, recordList } from '../../language/record-list';
 import { screen } from '../../language/screen';
@@ -45,16 +45,12 @@ interface ViewReviews {
 const reviewsScreen = (identity: ScreenIdentity, { vendor, form, titleLines }: ViewReviews) =>
   screen(identity, {
     body: [
-      row(
-        [
-          backArrow(),
-          spacer(),
-          // As much room at the right as the arrow takes at the left: the photo stands in the middle.
-          roundPhoto(vendor.field(users.profileImage), { layout: { marginRight: 30 } }),
-          spacer(),
-        ],
-        { marginTop: 32, marginLeft: 8, marginRight: 8 },
-      ),
+      backRow(backArrow(), [
+        spacer(),
+        // As much room at the right as the arrow takes at the left: the photo stands in the middle.
+        roundPhoto(vendor.field(users.profileImage), { layout: { marginRight: 30 } }),
+        spacer(),
+      ]),
       label([vendor.field(users.companyName)], {
         isHeading: true,
         fontSize: 15,

@@ -4,7 +4,7 @@ import { go, openModal, run } from '../../language/actions';
 import { GREY } from '../../language/greys';
 import { icon } from '../../language/icons';
 import { label, row, spacer } from '../../language/objects';
-import { pageMargin, pageTitle } from '../../language/page';
+import { pageHead, pageMargin, pageTitle } from '../../language/page';
 import { screen } from '../../language/screen';
 import { is, shownIf } from '../../language/values';
 import { own } from '../shared/records';
@@ -28,7 +28,7 @@ export const vendorScheduledSpots = screen(SCREENS.vendorScheduledSpots, {
           run(openModal(SCREENS.vendorScheduleSpotModal)),
         ),
       ],
-      { marginTop: 34, ...pageMargin },
+      pageHead,
     ),
     row(
       [

@@ -3,7 +3,7 @@ import { openLink, run } from '../../language/actions';
 import type { ObjectSource } from '../../language/define';
 import { icon } from '../../language/icons';
 import { label, row, spacer } from '../../language/objects';
-import { pageMargin } from '../../language/page';
+import { pageHead, pageMargin } from '../../language/page';
 import type { Chain } from '../../language/sources';
 
 /** The owner's shop, in the device's own browser. */
@@ -25,7 +25,7 @@ export const greeting = (name?: Chain, nameSize = 20): ObjectSource[] => [
       spacer(),
       storefrontIcon(),
     ],
-    { marginTop: 34, ...pageMargin },
+    pageHead,
   ),
   ...(name ? [label(name, { fontSize: nameSize, fontWeight: '700', layout: pageMargin })] : []),
 ];

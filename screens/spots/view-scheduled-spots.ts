@@ -5,7 +5,7 @@ import type { ObjectSource, ScreenIdentity } from '../../language/define';
 import { DARK_GREY } from '../../language/greys';
 import { recordMap } from '../../language/maps';
 import { type LabelSettings, label } from '../../language/objects';
-import { pageMargin } from '../../language/page';
+import { pageHead } from '../../language/page';
 import { recordList } from '../../language/record-list';
 import { screen } from '../../language/screen';
 import { type Chain, now } from '../../language/sources';
@@ -115,7 +115,7 @@ const spotSearch = (
         isHeading: true,
         fontWeight: '700',
         ...heading,
-        layout: { marginTop: 34, ...pageMargin },
+        layout: pageHead,
       }),
       ...placeAndRadius({ ...search, radiusStartsAt, switchIcon }),
       result({ ...search, list: 'spots', opens }),

@@ -185,13 +185,13 @@ export const postsGrid = (
 ];
 
 /** How many reviews there are, and how many stars they give. */
-export const rating = (vendor: Chain): ObjectSource[] => [
+export const rating = (vendor: Chain, margins: NodeLayout = side): ObjectSource[] => [
   label(['Reviews (', commas(vendor.related(users.reviewsReceived).count()), ')'], {
     fontSize: 17,
     fontWeight: '700',
-    layout: { marginTop: 24, ...side },
+    layout: { marginTop: 24, ...margins },
   }),
-  ratingStars(vendor, 20, { marginTop: 4, ...side }),
+  ratingStars(vendor, 20, { marginTop: 4, ...margins }),
 ];
 
 export const latestReviews = (vendor: Chain): ObjectSource =>

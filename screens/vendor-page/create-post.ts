@@ -3,8 +3,7 @@ import { SCREENS } from '../../app-definition/screen-ids';
 import { go, run } from '../../language/actions';
 import { LIGHT_GREY } from '../../language/greys';
 import { backArrow } from '../../language/icons';
-import { row } from '../../language/objects';
-import { pageTitle } from '../../language/page';
+import { backRow, pageTitle } from '../../language/page';
 import { screen } from '../../language/screen';
 import { formula } from '../../language/values';
 import { form, own } from '../shared/records';
@@ -14,17 +13,13 @@ const { users, vendorPosts } = FIELDS;
 /** A photo of what the vendor cooks, for everybody who looks at its page. */
 export const createPost = screen(SCREENS.createPost, {
   body: [
-    row(
-      [
-        backArrow(),
-        pageTitle('New Post', {
-          textAlignment: 'center',
-          // As much room at the right as the arrow takes at the left.
-          layout: { flex: 1, marginRight: 30 },
-        }),
-      ],
-      { marginTop: 32, marginLeft: 8, marginRight: 8 },
-    ),
+    backRow(backArrow(), [
+      pageTitle('New Post', {
+        textAlignment: 'center',
+        // As much room at the right as the arrow takes at the left.
+        layout: { flex: 1, marginRight: 30 },
+      }),
+    ]),
     form({
       reference: 'new',
       tableId: TABLES.vendorPosts,

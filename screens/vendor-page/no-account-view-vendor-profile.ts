@@ -18,11 +18,8 @@ import { openState, postsGrid, rating, vendorHead } from './blocks';
 
 const { users } = FIELDS;
 
-/** What guests see of a vendor below the open state. Reviews are for people with an account. */
-const postsAndRating = (vendor: Chain): ObjectSource[] => [
-  ...postsGrid(vendor, { opens: openModal(SCREENS.noAccountViewPhotoLarge) }),
-  ...rating(vendor),
-];
+const posts = (vendor: Chain): ObjectSource[] =>
+  postsGrid(vendor, { opens: openModal(SCREENS.noAccountViewPhotoLarge) });
 
 const vendor = routeRecord(TABLES.users);
 
@@ -35,7 +32,9 @@ export const noAccountViewVendorProfile = screen(SCREENS.noAccountViewVendorProf
     ...vendorHead(vendor),
     emptyRow(),
     ...openState(vendor, { directions: SCREENS.noAccountChooseNavigation }),
-    ...postsAndRating(vendor),
+    ...posts(vendor),
+    // The reviews themselves are for people with an account.
+    ...rating(vendor),
     invitingCard(
       'Sign up or log in as a consumer to\nfollow your\u00a0favorite food vendors\nand write/view reviews!\u00a0',
     ),
@@ -45,8 +44,10 @@ export const noAccountViewVendorProfile = screen(SCREENS.noAccountViewVendorProf
 const spotVendor = vendorOfSpot();
 const closingTime = spotVendor.field(users.availableUntil);
 
+const margins = { marginLeft: 26, marginRight: 16 };
+
 const line = (words: Piece[], settings: LabelSettings): ObjectSource =>
-  label(words, { ...settings, layout: { marginLeft: 26, marginRight: 16 } });
+  label(words, { ...settings, layout: margins });
 
 const small = { fontSize: 9, color: DARK_GREY };
 
@@ -95,7 +96,8 @@ export const noAccountViewVendorProfile2 = screen(SCREENS.noAccountViewVendorPro
       whenClosed: () => shownIf(closingTime, is.below(now())),
       fontSize: 16,
     }),
-    ...postsAndRating(spotVendor),
+    ...posts(spotVendor),
+    ...rating(spotVendor, margins),
     invitingCard('\u00a0Sign up or log in to view\u00a0\nand write reviews!'),
   ],
 });

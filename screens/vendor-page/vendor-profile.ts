@@ -5,7 +5,7 @@ import { outlinedButton } from '../../language/buttons';
 import { GREY } from '../../language/greys';
 import { icon } from '../../language/icons';
 import { centred, type LabelSettings, label, row, spacer } from '../../language/objects';
-import { pageMargin } from '../../language/page';
+import { pageHead, pageMargin } from '../../language/page';
 import { screen } from '../../language/screen';
 import { commas, is, type Piece, shownIf } from '../../language/values';
 import { roundPhoto } from '../shared/pictures';
@@ -33,7 +33,7 @@ export const vendorProfile = screen(SCREENS.vendorProfile, {
         spacer(),
         icon('settings', { size: SETTINGS_ICON }, run(go(SCREENS.vendorSettings))),
       ],
-      { marginTop: 34, ...pageMargin },
+      pageHead,
     ),
     line([own().field(users.companyName)], {
       isHeading: true,

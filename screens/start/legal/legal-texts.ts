@@ -2,28 +2,23 @@ import { SCREENS } from '../../../app-definition/screen-ids';
 import { back, named, run } from '../../../language/actions';
 import type { ScreenIdentity } from '../../../language/define';
 import { icon } from '../../../language/icons';
-import { label, row, spacer } from '../../../language/objects';
-import { pageTitle } from '../../../language/page';
+import { label } from '../../../language/objects';
+import { backRow, pageMargin, pageTitle } from '../../../language/page';
 import { screen } from '../../../language/screen';
 import { privacyNotice } from './privacy-notice';
 import { termsOfUse } from './terms-of-use';
 
 const legalText = (identity: ScreenIdentity, text: string, backId: string) =>
   screen(identity, {
-    layout: { paddingLeft: 16, paddingRight: 16 },
     body: [
-      row([icon('keyboard-arrow-left', {}, named(backId, run(back()))), spacer()], {
-        marginTop: 32,
-        // The arrow itself begins where the texts do: its icon has room around it.
-        marginLeft: -8,
-      }),
-      pageTitle(identity.name, { layout: { marginTop: 12 } }),
+      backRow(icon('keyboard-arrow-left', {}, named(backId, run(back())))),
+      pageTitle(identity.name, { layout: { marginTop: 12, ...pageMargin } }),
       label('Last Updated July 13, 2023', {
         fontSize: 14,
         fontWeight: '500',
-        layout: { marginTop: 4 },
+        layout: { marginTop: 4, ...pageMargin },
       }),
-      label(text, { fontSize: 16, fontWeight: '500', layout: { marginTop: 24 } }),
+      label(text, { fontSize: 16, fontWeight: '500', layout: { marginTop: 24, ...pageMargin } }),
     ],
   });
 
