@@ -29,3 +29,26 @@ it('draws only what is near the window, each row under its own number', async ()
   expect(shown().length).toBeLessThan(20);
   expect(shown()).toContain('truck 200 is 200');
 });
+
+const drawn: string[] = [];
+function Truck({ name }: { name: string }) {
+  drawn.push(name);
+  return <Text>{name}</Text>;
+}
+
+it('draws a row that has changed, and leaves the others as they are', async () => {
+  const list = (...rows: string[]) => (
+    <VirtualRows
+      rows={rows}
+      keyOf={(name) => name.charAt(0)}
+      estimatedHeight={100}
+      renderRow={(name) => <Truck name={name} />}
+    />
+  );
+  const { page, redraw } = await draw(list('1 Taco Bus', '2 Kebab Van', '3 Soup Car'));
+  await act(async () => scrollTo({ top: 0, bottom: 500 }));
+  drawn.length = 0;
+  await redraw(list('1 Taco Bus', '2 Falafel Van', '3 Soup Car'));
+  expect(page.textContent).toBe('1 Taco Bus2 Falafel Van3 Soup Car');
+  expect(drawn).toEqual(['2 Falafel Van']);
+});

@@ -1,14 +1,15 @@
-import { memo, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import { memo, type ReactElement, useLayoutEffect, useRef, useState } from 'react';
 import { Dimensions, View } from 'react-native';
 import { type VisibleSpan, watchVisibleSpan } from '../../../platform/visible-span';
 import { rowsNear } from './rows-near';
 
 type Key = string | number;
+type RowElement = ReactElement<Record<string, unknown>>;
 
 interface VirtualRowsProps<Row> {
   rows: readonly Row[];
   keyOf(row: Row): Key;
-  renderRow(row: Row, index: number): ReactNode;
+  renderRow(row: Row, index: number): RowElement;
   /** What a row is taken to need until some have been measured; another estimate starts anew. */
   estimatedHeight: number;
 }
@@ -52,9 +53,7 @@ export function VirtualRows<Row>({
         <MeasuredRow
           key={keyOf(row)}
           id={keyOf(row)}
-          row={row}
-          index={first + position}
-          renderRow={renderRow as RenderRow}
+          content={renderRow(row, first + position)}
           heights={known}
         />
       ))}
@@ -63,35 +62,38 @@ export function VirtualRows<Row>({
   );
 }
 
-type RenderRow = (row: unknown, index: number) => ReactNode;
-
 interface MeasuredRowProps {
   id: Key;
-  row: unknown;
-  index: number;
-  renderRow: RenderRow;
+  content: RowElement;
   heights: Map<Key, number>;
 }
 
-/** Scrolling draws the rows that come near; those that are there already stay untouched. */
-const MeasuredRow = memo(function MeasuredRow({
-  id,
-  row,
-  index,
-  renderRow,
-  heights,
-}: MeasuredRowProps) {
+/** Rows that are there already stay untouched while others come near or change. */
+const MeasuredRow = memo(
+  function MeasuredRow({ id, content, heights }: MeasuredRowProps) {
+    return (
+      <View
+        onLayout={({ nativeEvent }) => {
+          // A screen that is hidden for a while reports nothing of use.
+          if (nativeEvent.layout.height) heights.set(id, nativeEvent.layout.height);
+        }}
+      >
+        {content}
+      </View>
+    );
+  },
+  (before, after) => before.heights === after.heights && saysTheSame(before.content, after.content),
+);
+
+/** Each drawing of the list makes new elements, mostly of the same values. */
+function saysTheSame(before: RowElement, after: RowElement): boolean {
+  const names = Object.keys(after.props);
   return (
-    <View
-      onLayout={({ nativeEvent }) => {
-        // A screen that is hidden for a while reports nothing of use.
-        if (nativeEvent.layout.height) heights.set(id, nativeEvent.layout.height);
-      }}
-    >
-      {renderRow(row, index)}
-    </View>
+    before.type === after.type &&
+    names.length === Object.keys(before.props).length &&
+    names.every((name) => Object.is(before.props[name], after.props[name]))
   );
-});
+}
 
 const noHeights = (estimate: number) => ({ estimate, known: new Map<Key, number>() });
 

@@ -45,39 +45,54 @@ export function getAttributes(
     return { path, list, action: deepGet(object.attributes, path) as ActionRef | undefined };
   });
 
-  /** The values of the component itself, or of one item of a list, with what acts on them. */
-  const equip = (values: Attributes, list?: string, item?: ResolvedItem): Attributes => {
-    let equipped = values;
-    const replace = (path: string[], change: (value: unknown) => unknown) => {
-      equipped = deepSet(equipped, path, change(deepGet(equipped, path)));
-    };
-    for (const slot of slots) {
-      const { property, roles, path } = slot;
-      if (slot.list !== list) continue;
-      if (roles.includes('autosaveInput')) {
+  /** Gives the values of the component itself, or of each item of a list, what acts on them. */
+  const equip = (list?: string) => {
+    const isHere = (place: { list?: string }) => place.list === list;
+    const ownSlots = slots.filter(isHere);
+    const autosaved = ownSlots.filter(({ roles }) => roles.includes('autosaveInput'));
+    const formValues = list ? [] : ownSlots.filter(({ roles }) => roles.includes('formValue'));
+    const ownActions = actions.filter(isHere);
+
+    return (values: Attributes, item?: ResolvedItem): Attributes => {
+      let equipped = values;
+      const replace = ([name, part]: string[], change: (value: unknown) => unknown) => {
+        const value = equipped[name];
+        const changed = part ? { ...value, [part]: change(value?.[part]) } : change(value);
+        equipped = { ...equipped, [name]: changed };
+      };
+      for (const slot of autosaved) {
         const onChange = writers.setAutoSaveOnChange(slot, item && targetOf(item));
-        replace(path, (value) => autosavePair(property, value, onChange));
+        replace(slot.path, (value) => autosavePair(slot.property, value, onChange));
       }
-      if (roles.includes('formValue') && !list && deepGet(equipped, path)) {
+      for (const slot of formValues) {
+        if (!deepGet(equipped, slot.path)) continue;
         const onChange = writers.handleFormValueChange(slot);
-        replace(path, (value) => formPair(property, value as FormValue, onChange));
+        replace(slot.path, (value) => formPair(slot.property, value as FormValue, onChange));
       }
-    }
-    for (const { path, action, list: place } of actions) {
-      if (place === list) replace(path, () => writers.handleAction(action, item));
-    }
-    return equipped;
+      for (const { path, action } of ownActions) {
+        replace(path, () => writers.handleAction(action, item));
+      }
+      return equipped;
+    };
   };
 
   let attributes = withStyles(app, object, slots, componentProps);
+  // An item that is the same one stays so with its functions: only what changes is drawn again.
+  const before = equippedItems.get(writers);
+  const equipped = new Map<ResolvedItem, Attributes>();
   for (const list of new Set(slots.flatMap((slot) => slot.list ?? []))) {
     const items: ResolvedItem[] | undefined = attributes[list];
     if (!Array.isArray(items)) continue;
-    const equipItem = rememberItems(writers, (item) => equip(item, list, item));
-    attributes = { ...attributes, [list]: items.map(equipItem) };
+    const equipItem = equip(list);
+    for (const item of items) equipped.set(item, before?.get(item) ?? equipItem(item, item));
+    attributes = { ...attributes, [list]: items.map((item) => equipped.get(item)) };
   }
-  return equip(attributes);
+  equippedItems.set(writers, equipped);
+  return equip()(attributes);
 }
+
+/** The items of the last drawing, with what acts on them. */
+const equippedItems = new WeakMap<Writers, Map<ResolvedItem, Attributes>>();
 
 function withStyles(
   app: AppObject,
@@ -94,19 +109,6 @@ function withStyles(
     styled = deepSet(styled, [...parent, 'styles', property.name], style);
   }
   return styled;
-}
-
-const equippedItems = new WeakMap<Writers, WeakMap<ResolvedItem, Attributes>>();
-
-/** An item that is the same one stays so with its functions: only what changes is drawn again. */
-function rememberItems(writers: Writers, equip: (item: ResolvedItem) => Attributes) {
-  const known = equippedItems.get(writers) ?? new WeakMap<ResolvedItem, Attributes>();
-  equippedItems.set(writers, known);
-  return (item: ResolvedItem): Attributes => {
-    const equipped = known.get(item) ?? equip(item);
-    known.set(item, equipped);
-    return equipped;
-  };
 }
 
 const targetOf = ({ id, _meta }: ResolvedItem): ItemTarget => ({

@@ -108,11 +108,12 @@ class Resolver {
     const bound = slots.filter(isBound);
     const boundChildren = new Set(bound.flatMap(({ child }) => child ?? []));
 
-    // What is not bound is the same for every record: of a long list, it is worked out once.
+    // What is not bound is the same for every record: of a long list, it is worked out once. What is
+    // bound has its place there already, as it costs more to add one to each item.
     let common: Attributes = {};
     for (const slot of slots) {
       const { property, child } = slot;
-      if (!isBound(slot)) put(common, slot, this.itemValue(slot, this.context));
+      put(common, slot, isBound(slot) ? undefined : this.itemValue(slot, this.context));
       if (child && property.styles) {
         const style = normalizeStyles(property, this.attributes[child] ?? {}, this.app.branding);
         common = deepSet(common, [child, 'styles', property.name], style);
@@ -123,16 +124,19 @@ class Resolver {
     const rememberItems = this.memory.get(list) as ReturnType<
       typeof rememberEach<StoredRecord, ResolvedItem>
     >;
+    // One context serves the records in turn: a copy for each would be half of the work.
+    let current: StoredRecord;
+    const context: StateContext = {
+      ...this.context,
+      getBinding: (id) => (id === bindingId ? current : this.context.getBinding?.(id)),
+    };
     return rememberItems(records, this.context.state, (record, state) => {
-      const context: StateContext = {
-        ...this.context,
-        state,
-        listItemId: record.id,
-        getBinding: (id) => (id === bindingId ? record : this.context.getBinding?.(id)),
-      };
+      current = record;
+      context.state = state;
+      context.listItemId = record.id;
       const item: ResolvedItem = {
         id: record._meta?.id || record.id,
-        _meta: { ...record._meta, record, listId: bindingId } as ResolvedItem['_meta'],
+        _meta: { record, listId: bindingId, ...record._meta } as ResolvedItem['_meta'],
         ...common,
       };
       for (const child of boundChildren) item[child] = { ...common[child] };

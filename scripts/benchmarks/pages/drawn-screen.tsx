@@ -194,17 +194,23 @@ function compare(times: number) {
   };
 }
 
-/** The components that are drawn again when a letter is typed that one text of the screen shows. */
-async function type(): Promise<string[]> {
+/** The components that are drawn again for a change of the store, after which the screen shows a text. */
+async function redrawnFor(change: () => void, text: string): Promise<string[]> {
   const { page, remove } = draw(interpreted());
   // The screen has its data, and is in use.
   await new Promise((resolve) => setTimeout(resolve, 500));
-  const redrawn = await watchRedraws(() => {
-    flushSync(() => market.store.dispatch(changeValue(opening, '0', 'typed')));
-  });
-  if (!page.textContent?.includes('typed')) throw new Error('The text was not drawn.');
+  const redrawn = await watchRedraws(() => flushSync(change));
+  if (!page.textContent?.includes(text)) throw new Error(`"${text}" was not drawn.`);
   remove();
   return redrawn;
 }
 
-Object.assign(window, { compare, type });
+/** One text of the screen shows it. */
+const type = () =>
+  redrawnFor(() => market.store.dispatch(changeValue(opening, '0', 'typed')), 'typed');
+
+/** One row of the list shows it. */
+const rename = () =>
+  redrawnFor(() => market.receive('users', [{ id: 3, name: 'Renamed' }]), 'Renamed');
+
+Object.assign(window, { compare, type, rename });
