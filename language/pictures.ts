@@ -1,5 +1,5 @@
 import { backgroundStyles, borderStyles, imageTypes, objectTypes } from '../runtime/constants';
-import type { Attributes, ImageBinding } from '../runtime/types';
+import type { Attributes, ImageBinding, StoredImage } from '../runtime/types';
 import type { ObjectSource } from './define';
 import { type ObjectSettings, object } from './objects';
 import type { Chain } from './sources';
@@ -9,12 +9,16 @@ import { bound } from './values';
  * The picture that a record holds, for image objects and for the image properties of lists, cards and
  * maps. The placeholder is an asset that is shown while there is no picture.
  */
-export const pictureOf = (field: Chain, placeholder: string | null = null): ImageBinding => ({
+export const pictureOf = (field: Chain, placeholder: StoredImage | null = null): ImageBinding => ({
   type: 'imageBinding',
   imageType: imageTypes.INTERNAL,
   binding: bound(field),
   options: placeholder
-    ? { placeholderImageEnabled: true, placeholderImage: placeholder }
+    ? {
+        placeholderImageEnabled: true,
+        placeholderImage: placeholder.url,
+        placeholderImageMetadata: placeholder.metadata,
+      }
     : { placeholderImageEnabled: false },
 });
 

@@ -92,6 +92,7 @@ test('an upload gets a name of its own and comes back as what it is', async () =
   const { body: picture } = await upload('../../lunch.PNG', PIXEL);
   expect(picture).toMatchObject({ filename: '../../lunch.PNG', size: 70, width: 1, height: 1 });
   expect(picture.url).toMatch(/^[\w-]+\.png$/);
+  expect(picture.metadata).toEqual({ width: 1, height: 1, blurHash: expect.any(String) });
   const shown = await fetch(`${address}/pictures/${picture.url}`);
   expect(shown.headers.get('content-type')).toBe('image/png');
   expect(Buffer.from(await shown.arrayBuffer()).toString('base64')).toBe(PIXEL);

@@ -63,7 +63,7 @@ export const boxes = {
     ),
     'The body of another screen': bodyOf(SCREENS.openingHours),
   }),
-  backgroundImage: PLACEHOLDER,
+  backgroundImage: PLACEHOLDER.url,
   backgroundPositionY: 'bottom',
   backgroundSize: 'contain',
 };

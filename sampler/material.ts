@@ -24,7 +24,7 @@ function sideways(componentName: string, look: (dish: Chain) => object): ObjectS
   });
 }
 
-const plate = { imageType: imageTypes.UPLOADED, filename1x: { url: PLACEHOLDER } };
+const plate = { imageType: imageTypes.UPLOADED, filename1x: PLACEHOLDER };
 
 /** Made for the top of a screen, bars begin 30 points above their place. */
 const bar = (look: object) =>

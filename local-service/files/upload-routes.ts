@@ -5,6 +5,7 @@ import type { FastifyInstance } from 'fastify';
 import { imageSize } from 'image-size';
 import { objectOf, refuse } from '../requests';
 import type { Service } from '../service';
+import { hashUpload } from './blurred-preview';
 import { storeFile } from './stored-files';
 
 const MEGABYTE = 1024 * 1024;
@@ -33,10 +34,10 @@ export function addUploadRoute(app: FastifyInstance, { uploadsFolder }: Service)
     if (bytes.length > LARGEST_FILE) throw refuse(413, 'Files may be up to 50 MB large.');
 
     const ending = /\.[a-z0-9]{1,8}$/.exec(filename.toLowerCase())?.[0] ?? '';
-    const measures = ending in PICTURE_TYPES ? measure(bytes) : {};
+    const picture = ending in PICTURE_TYPES ? await describe(bytes) : {};
     const url = `${randomUUID()}${ending}`;
     await storeFile(uploadsFolder, url, bytes);
-    return { url, filename, size: bytes.length, ...measures };
+    return { url, filename, size: bytes.length, ...picture };
   });
 }
 
@@ -58,12 +59,18 @@ export function addFileRoute(app: FastifyInstance, { uploadsFolder }: Service) {
   });
 }
 
-/** Width and height as the picture is shown: phones store some lying on their side. */
-function measure(bytes: Buffer) {
+async function describe(bytes: Buffer) {
+  const header = readHeader(bytes);
+  const { width, height, orientation = 1 } = header;
+  // As the picture is shown: phones store some lying on their side.
+  const size = orientation > 4 ? { width: height, height: width } : { width, height };
+  const blurHash = await hashUpload({ ...header, bytes });
+  return { ...size, metadata: { ...size, blurHash } };
+}
+
+function readHeader(bytes: Buffer) {
   try {
-    const { width, height, orientation = 1 } = imageSize(bytes);
-    const size = orientation > 4 ? { width: height, height: width } : { width, height };
-    return { ...size, metadata: size };
+    return imageSize(bytes);
   } catch {
     throw refuse(400, 'This picture cannot be read.');
   }

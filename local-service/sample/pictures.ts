@@ -1,6 +1,7 @@
 import { writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { renderAsync } from '@resvg/resvg-js';
+import { blurHashOf } from '../files/blurred-preview';
 import { DISHES, person, truck } from './illustrations';
 import { SAMPLE_VENDORS } from './vendors';
 
@@ -20,7 +21,7 @@ export interface Upload {
   size: number;
   width: number;
   height: number;
-  metadata: { width: number; height: number };
+  metadata: { width: number; height: number; blurHash?: string };
 }
 
 const GROUNDS = ['#ffe3d3', '#d6eef2', '#fff0c2', '#e4f0d6', '#f6d9e2'];
@@ -48,27 +49,37 @@ for (const [index, [dish, drawing]] of Object.entries(DISHES).entries()) {
 }
 
 /** A drawing in the middle of a coloured ground. */
-export async function drawPicture({ drawing, ground, width, height }: Picture): Promise<Buffer> {
+function compose({ drawing, ground, width, height }: Picture): string {
   const scale = Math.min(width, height) / 600;
   const move = `translate(${width / 2 - 300 * scale} ${height / 2 - 300 * scale})`;
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
+  return `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}">
     <rect width="100%" height="100%" fill="${ground}"/>
     <g transform="${move} scale(${scale})">${drawing}</g></svg>`;
-  return (await renderAsync(svg)).asPng();
 }
 
+export async function drawPicture(picture: Picture): Promise<Buffer> {
+  const image = await renderAsync(compose(picture), { font: { loadSystemFonts: false } });
+  return image.asPng();
+}
+
+const drawWithPreview = async (picture: Picture) => ({
+  bytes: await drawPicture(picture),
+  blurHash: await blurHashOf(compose(picture)),
+});
+
 /** Drawing takes seconds, and tests write the sample data anew all the time. */
-const drawn = new Map<string, Promise<Buffer>>();
+const drawn = new Map<string, ReturnType<typeof drawWithPreview>>();
 
 /** Draws the sample pictures into the folder of the uploads. */
 export async function drawSamplePictures(folder: string): Promise<Pictures> {
   const uploads = Object.entries(PICTURES).map(async ([name, picture]) => {
     const { width, height } = picture;
-    if (!drawn.has(name)) drawn.set(name, drawPicture(picture));
-    const bytes = (await drawn.get(name)) as Buffer;
+    const drawing = drawn.get(name) ?? drawWithPreview(picture);
+    drawn.set(name, drawing);
+    const { bytes, blurHash } = await drawing;
     const url = `sample-${name}.png`;
     await writeFile(join(folder, url), bytes);
-    const metadata = { width, height };
+    const metadata = { width, height, blurHash };
     return [name, { url, filename: `${name}.png`, size: bytes.length, width, height, metadata }];
   });
   return Object.fromEntries(await Promise.all(uploads));

@@ -169,7 +169,11 @@ export interface ImageBinding {
   filename1x?: StoredImage;
   binding?: Binding;
   source?: Source;
-  options?: { placeholderImageEnabled?: boolean; placeholderImage?: string };
+  options?: {
+    placeholderImageEnabled?: boolean;
+    placeholderImage?: string;
+    placeholderImageMetadata?: StoredImage['metadata'];
+  };
 }
 
 export interface FileBinding {

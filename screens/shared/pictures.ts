@@ -4,19 +4,21 @@ import type { ObjectSettings } from '../../language/objects';
 import { picture, pictureOf } from '../../language/pictures';
 import type { Chain } from '../../language/sources';
 import { imageTypes } from '../../runtime/constants';
-import type { ImageBinding } from '../../runtime/types';
+import type { ImageBinding, StoredImage } from '../../runtime/types';
 
 /**
  * The picture that a record holds, for image objects and for the image properties of lists, cards and
  * maps. Without a picture, the placeholder is shown; `null` shows nothing.
  */
-export const photoOf = (field: Chain, placeholder: string | null = PLACEHOLDER): ImageBinding =>
-  pictureOf(field, placeholder);
+export const photoOf = (
+  field: Chain,
+  placeholder: StoredImage | null = PLACEHOLDER,
+): ImageBinding => pictureOf(field, placeholder);
 
 interface PhotoSettings extends ObjectSettings {
   width?: number;
   height?: number;
-  placeholder?: string | null;
+  placeholder?: StoredImage | null;
   /** What a tap on the picture is for. */
   label?: string;
 }

@@ -10,7 +10,7 @@ import { roundPhoto } from './pictures';
 export interface RecordCard {
   photo: Chain;
   /** `null` leaves the circle empty while there is no photo. */
-  placeholder?: string | null;
+  placeholder?: null;
   name: Chain;
   nameSize?: number;
   phone: Chain;

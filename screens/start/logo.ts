@@ -9,7 +9,7 @@ export const logo = (settings: ObjectSettings = {}, children?: ObjectSource[]): 
   picture(
     {
       imageType: imageTypes.UPLOADED,
-      filename1x: { url: LOGO, filename: 'FullLogo_Transparent.png' },
+      filename1x: LOGO,
       imageResize: 'contain',
       ...settings,
     },
