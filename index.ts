@@ -6,7 +6,10 @@ import { initTracing } from './platform/tracing';
 
 const APP_KEY = 'KorvaneApp';
 
-initTracing(settings.errorReportingDSN);
+initTracing(settings.errorReportingDSN, {
+  release: settings.appVersion,
+  traceDomains: settings.traceDomains,
+});
 
 AppRegistry.registerComponent(APP_KEY, () => App);
 // The name under which Expo's own phone projects start their root component.

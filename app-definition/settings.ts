@@ -23,6 +23,8 @@ export const settings = {
   imageCDNDomain: process.env.EXPO_PUBLIC_IMAGE_CDN_DOMAIN || services.split('/')[2],
   /** Nothing is reported without it. */
   errorReportingDSN: process.env.EXPO_PUBLIC_ERROR_REPORTING_DSN || '',
+  /** Domains of services that continue the app's traces. */
+  traceDomains: (process.env.EXPO_PUBLIC_TRACE_DOMAINS || '').split(','),
 
   /** The navigation apps that directions are handed to. */
   googleMapsHost: process.env.EXPO_PUBLIC_GOOGLE_MAPS_HOST || 'www.google.com',

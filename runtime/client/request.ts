@@ -1,3 +1,4 @@
+import { getTraceHeaders } from '../../platform/tracing';
 import { unsafeGetToken } from '../store/auth';
 import { RequestError } from './request-error';
 
@@ -67,6 +68,7 @@ export async function request(
       const response = await fetch(url, {
         method: method.toUpperCase(),
         headers: {
+          ...getTraceHeaders(url),
           ...(token && { Authorization: `Bearer ${token}` }),
           ...(hasBody && { 'Content-Type': 'application/json' }),
         },

@@ -17,7 +17,7 @@ export async function traceScreen<Result>(
     return result;
   } catch (error) {
     transaction?.setStatus('unknown_error');
-    if (transaction) transaction.data.error = messageOf(error);
+    if (transaction) transaction.trace.data.error = messageOf(error);
     throw error;
   } finally {
     if (transaction) finishTransaction(transaction);
