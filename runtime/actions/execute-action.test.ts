@@ -163,7 +163,14 @@ describe('a group', () => {
   it('takes the first of its navigations whose condition holds, and reports that one', async () => {
     const { run, store, navigate } = openMarket();
     store.dispatch(changeValue(opening, 'vendor', true));
-    await run(goTo('customer', when('customer')), goTo('vendor', when('vendor')), goTo('other'));
+    store.dispatch(changeValue(opening, 'guests', 10));
+    const hasFewGuests: Binding = {
+      type: 'binding',
+      source: { type: sourceTypes.INPUT, objectId: 'guests' },
+      comparator: '<',
+      comparison: 9,
+    };
+    await run(goTo('small', hasFewGuests), goTo('vendor', when('vendor')), goTo('other'));
     expect(navigate.mock.calls.map(([{ target }]) => target)).toEqual(['vendor']);
     expect(reported()).toEqual(['navigate']);
   });

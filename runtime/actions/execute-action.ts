@@ -3,7 +3,7 @@ import { getActionSources, getCopiedSources } from '../bindings/action-sources';
 import { getSingleActionDependencies } from '../bindings/action-values';
 import { evaluateCondition } from '../bindings/conditions';
 import { getInputs } from '../bindings/inputs';
-import { getBindingDataType } from '../bindings/sources';
+import { getComparedType } from '../bindings/sources';
 import { logAppAction, logEvent } from '../client/analytics';
 import { setCurrentLocation } from '../client/device-location';
 import { RequestError } from '../client/request-error';
@@ -209,7 +209,7 @@ function handleConditionalAction(conditional: Binding, values: ActionValues): bo
   return evaluateCondition(
     (value as SourceValue | undefined)?.value,
     conditional.comparator,
-    getBindingDataType(conditional.source),
+    getComparedType(conditional.source),
     (conditionalComparison as SourceValue | undefined)?.value,
     (conditionalComparison2 as SourceValue | undefined)?.value,
     Object.fromEntries(Object.entries(options).map(([name, option]) => [name, option?.value])),

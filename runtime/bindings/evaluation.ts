@@ -22,6 +22,7 @@ import { evaluateFormula } from './formulas';
 import { getLinkValue } from './link-values';
 import { describeConditions } from './lists';
 import {
+  getComparedType,
   getDataSource,
   getFieldValue,
   isAggregateType,
@@ -176,7 +177,7 @@ export function getConditionValue(
     return evaluateCondition(
       value,
       comparator,
-      isLink(source) ? source.dataType : undefined,
+      getComparedType(source),
       getBindingValue(comparison, context),
       getBindingValue(comparison2, context),
       {

@@ -13,7 +13,7 @@ const vendors = [
     stars: 3,
     place: at(3),
     open: '2024-05-01T13:00:00Z',
-    cuisine_value: { id: 5, name: 'Tacos' },
+    cuisine_value: { id: 5, name: 'Tacos', trucks: 10 },
   },
   { id: 2, name: 'Bowl', vendor: true, stars: 5, place: at(1), open: '2024-05-01T14:00:00Z' },
   { id: 3, name: 'Ann', vendor: false, stars: 3, place: null },
@@ -42,6 +42,9 @@ const hasStars = (stars: number): FilterCondition => ({
   comparison: stars,
 });
 
+const vendor = record('users', rowOf('vendors'));
+const cuisine = related('belongsToRelation', 'cuisine', 'cuisines', vendor);
+
 it.each<[string, unknown, number[]]>([
   [
     'the groups after one another, each record once',
@@ -65,26 +68,16 @@ it.each<[string, unknown, number[]]>([
   ['a condition without a field', [[{ comparator: '==', comparison: 1 }]], [1, 2, 3, 4, 5]],
   [
     'a field of a related record',
-    [
-      [
-        {
-          fieldId: bind(
-            'cuisine',
-            field(
-              related(
-                'belongsToRelation',
-                'cuisine',
-                'cuisines',
-                record('users', rowOf('vendors')),
-              ),
-              'name',
-            ),
-          ),
-          comparator: '==',
-          comparison: 'Tacos',
-        },
-      ],
-    ],
+    { fieldId: bind('cuisine', field(cuisine, 'name')), comparator: '==', comparison: 'Tacos' },
+    [1, 5],
+  ],
+  [
+    'one of which nobody has said that it is a number',
+    {
+      fieldId: bind('cuisine', { ...field(cuisine, 'trucks'), dataType: undefined }),
+      comparator: '>',
+      comparison: 9,
+    },
     [1, 5],
   ],
 ])('filters by %s', (_, filter, ids) => {

@@ -13,7 +13,7 @@ import { isMap, mapObject } from '../values/maps';
 import { empty, evaluateCondition } from './conditions';
 import type { Evaluate, StateContext } from './context';
 import { kilometersBetweenLocations } from './distance';
-import { getBindingDataType, isLink } from './sources';
+import { getComparedType, isLink } from './sources';
 
 /** A condition whose comparisons are values. */
 export interface EvaluatedCondition extends Pick<FilterCondition, 'comparator'> {
@@ -145,7 +145,7 @@ function getDataType(
   [first]: StoredRecord[],
   { getApp }: StateContext,
 ): unknown {
-  if (typeof fieldId !== 'string') return getBindingDataType(fieldId);
+  if (typeof fieldId !== 'string') return getComparedType(fieldId);
   if (!first?._meta) return dataTypes.TEXT;
   const { datasourceId, tableId } = first._meta;
   const table = getApp?.().datasources[datasourceId]?.tables?.[tableId];

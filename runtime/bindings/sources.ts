@@ -58,10 +58,14 @@ function getInnermostLink(source: BindingSource): BindingSource {
   return link;
 }
 
-export function getBindingDataType(source: unknown): DataType {
+/** The type by which a value is compared. Without one, operands are compared as they are. */
+export function getComparedType(source: unknown): DataType | undefined {
   const link = isBinding(source) ? source.source : source;
-  return (isLink(link) && link.dataType) || dataTypes.TEXT;
+  return isLink(link) ? link.dataType : undefined;
 }
+
+export const getBindingDataType = (source: unknown): DataType =>
+  getComparedType(source) || dataTypes.TEXT;
 
 /** The value at a dotted path, such as "coordinates.latitude" of a place. */
 export const getFieldValue = (value: unknown, fieldId = ''): unknown =>
