@@ -21,6 +21,14 @@ test('objects with places of their own make room for those that grow or come', a
   await expect.poll(distance).toBe(asDesigned + 2 * 25 + 57);
   await screen.getByPlaceholder('Write on the board...').fill('');
   await expect.poll(distance).toBe(asDesigned);
+
+  for (const [width, count] of [
+    [768, 1],
+    [1280, 0],
+  ]) {
+    await page.setViewportSize({ width, height: 900 });
+    await expect(screen.getByText('Only tablets show this.')).toHaveCount(count);
+  }
 });
 
 test('boxes are tapped as one, and show what stands on other screens', async ({ openAs }) => {

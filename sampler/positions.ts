@@ -47,7 +47,7 @@ export const positions = placedScreen(SCREENS.positions, {
         [
           at(
             { top: 14, left: 16, right: 16, height: 21 },
-            label([every(DISHES).count(), ' dishes tonight'], { fontSize: 14 }),
+            label(['Dishes tonight: ', every(DISHES).count()], { fontSize: 14 }),
           ),
         ],
         { borderRadius: 0 },

@@ -43,9 +43,12 @@ it('is there as soon as all that was drawn has been measured', () => {
   expect(onBuild).toHaveBeenCalledOnce();
 });
 
-it('waits no longer than 300 ms for what nobody measures', () => {
+it('waits no longer than 300 ms for what nobody measures, or for more and more objects', () => {
   const { pushTree } = open();
-  vi.advanceTimersByTime(299);
+  vi.advanceTimersByTime(200);
+  for (const text of ['title', 'note']) pushTree.setHeight(text, 20);
+  pushTree.expectHeight('row');
+  vi.advanceTimersByTime(99);
   expect(pushTree.getY('note')).toBeUndefined();
   vi.advanceTimersByTime(1);
   expect(pushTree.getY('note')).toBe(30);

@@ -18,7 +18,8 @@ class ScreenPushTree {
   private device?: DeviceType;
   private readonly dataMap: Record<string, DataNode> = {};
   private readonly unmeasured = new Set<string>();
-  private measuredBy = 0;
+  /** When the next build no longer waits for them. */
+  private measuredBy?: number;
   private tree: PushTree = new Map();
   private builtAt = Number.NEGATIVE_INFINITY;
   private timer?: ReturnType<typeof setTimeout>;
@@ -33,7 +34,7 @@ class ScreenPushTree {
 
   /** Drawn, but not measured yet: the next build waits for it, though not for long. */
   expectHeight(pushId: string): void {
-    if (this.unmeasured.size === 0) this.measuredBy = Date.now() + INTERVAL;
+    this.measuredBy ??= Date.now() + INTERVAL;
     this.unmeasured.add(pushId);
     this.schedule();
   }
@@ -88,7 +89,7 @@ class ScreenPushTree {
   }
 
   private schedule(): void {
-    const due = this.unmeasured.size > 0 ? this.measuredBy : this.builtAt + INTERVAL;
+    const due = (this.unmeasured.size > 0 && this.measuredBy) || this.builtAt + INTERVAL;
     clearTimeout(this.timer);
     this.timer = setTimeout(this.build, Math.max(0, due - Date.now()));
   }
@@ -97,6 +98,7 @@ class ScreenPushTree {
     if (!this.device) return;
     this.builtAt = Date.now();
     this.unmeasured.clear();
+    this.measuredBy = undefined;
     this.tree = buildPushTree(this.objects, this.dataMap, this.device);
     for (const listener of this.listeners) listener();
   };
