@@ -144,6 +144,31 @@ it('keeps the failure of one screen from the others', async () => {
   expect(text()).toBe('All is well');
 });
 
+it('draws a home screen that has failed once more, then leads to the start', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const home = screen('home', label('Home'));
+  const { layout } = home;
+  let isBroken = true;
+  Object.defineProperty(home, 'layout', {
+    get() {
+      if (isBroken) throw new Error('broken');
+      return layout;
+    },
+  });
+  const failure = 'Something went wrong. Tap to go back.';
+  const { text, tap } = await openApp([screen('start', link('home')), home]);
+  await tap('to home');
+  await tap(failure);
+  expect(text()).toBe(failure);
+  await tap(failure);
+  expect(text()).toBe('to home');
+
+  await tap('to home');
+  isBroken = false;
+  await tap(failure);
+  expect(text()).toBe('Home');
+});
+
 it('asks for a new password after a login with a temporary one, once', async () => {
   const { store, text, tap, goBack } = await openApp([
     screen('login', link('home')),
