@@ -1,11 +1,11 @@
-import { DATASOURCE, FIELDS, TABLES } from '../app-definition/data-ids';
+import { FIELDS, TABLES } from '../app-definition/data-ids';
 import { SCREENS } from '../app-definition/screen-ids';
 import type { ScreenIdentity } from '../language/define';
 import { expect, type Person, type Phone, test } from './journey';
 import { addressBehind } from './outside-links';
-import { listRecords, userWith, writes } from './service';
+import { listRecords, namedRecords, writes } from './service';
 
-const { users, scheduledSpots, reviews, milesRadius } = FIELDS;
+const { users, reviews, milesRadius } = FIELDS;
 
 type Use = (phone: Phone) => Promise<void>;
 
@@ -132,22 +132,6 @@ const LINKS: Record<Person, [ScreenIdentity, string, Use][]> = {
     [SCREENS.vendors, 'Select some items...', radiusOfCustomers],
   ],
 };
-
-/** Every link names the same vendor, spot and review. Screens take of them what they need. */
-async function namedRecords() {
-  const { id: vendor } = await userWith('vendor@plates.example');
-  const { id: customer } = await userWith('customer@plates.example');
-  const spots = await listRecords(TABLES.scheduledSpots);
-  const written = await listRecords(TABLES.reviews);
-  return JSON.stringify({
-    [`${DATASOURCE}.${TABLES.users}`]: vendor,
-    [`${DATASOURCE}.${TABLES.scheduledSpots}`]: spots.find(
-      (spot) => spot[scheduledSpots.spotName] === 'Brewery Yard',
-    )?.id,
-    [`${DATASOURCE}.${TABLES.reviews}`]: written.find((review) => review[reviews.user] === customer)
-      ?.id,
-  });
-}
 
 for (const [person, links] of Object.entries(LINKS)) {
   test(`links open screens that work for ${person}`, async ({ openAs }) => {

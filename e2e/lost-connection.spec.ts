@@ -1,6 +1,6 @@
-import { FIELDS } from '../app-definition/data-ids';
+import { FIELDS, TABLES } from '../app-definition/data-ids';
 import { expect, signIn, test } from './journey';
-import { userWith, writes } from './service';
+import { answerNext, requests, userWith, writes } from './service';
 
 test('a vendor who closes without a connection is closed for everybody once it is back', async ({
   openAs,
@@ -31,4 +31,53 @@ test('a vendor can go open although the first request for the sign was lost', as
   await signIn(phone, 'closed@plates.example');
   await expect(screen.getByText('YOU ARE CLOSED')).toBeVisible();
   await expect(screen.getByRole('button', { name: 'GO' }).locator('svg')).toBeVisible();
+});
+
+test('a vendor who could not open without a connection stays closed until the next tap', async ({
+  openAs,
+}) => {
+  const { page, screen } = await openAs('vendor@plates.example');
+  await screen.getByRole('button', { name: 'Stop' }).click();
+  await screen.getByPlaceholder('Pick your location...').fill('3400 E Harry St');
+  await page.getByRole('option', { name: '3400 E Harry St' }).click();
+  await screen.getByRole('button', { name: 'GO' }).click();
+  await expect(screen.getByText('CONFIRM LOCATION')).toBeVisible();
+  const before = (await writes()).length;
+
+  await page.context().setOffline(true);
+  await screen.getByRole('button', { name: 'SET' }).click();
+  await expect(page.getByText('Action Cannot Be Completed')).toBeVisible();
+  await page.context().setOffline(false);
+
+  // An opening that had been kept would come first.
+  await screen.getByRole('button', { name: 'SET' }).click();
+  await expect(screen.getByText('YOU ARE OPEN')).toBeVisible();
+  await expect
+    .poll(async () => (await writes()).slice(before).map(({ path, body }) => body.bodyText ?? path))
+    .toEqual([expect.stringContaining(TABLES.users), expect.stringContaining('is open now!')]);
+});
+
+test('planned spots that cannot be fetched are not called none', async ({ openAs }) => {
+  const { screen } = await openAs('vendor@plates.example');
+  const isForSpots = `${TABLES.scheduledSpots}\\?`;
+  await answerNext({ method: 'GET', path: isForSpots, times: 4, answer: { status: 503 } });
+  await screen.getByRole('tab', { name: 'Schedule' }).click();
+  const refused = async () => (await requests()).filter(({ status }) => status === 503).length;
+  await expect.poll(refused).toBeGreaterThan(1);
+  await expect(screen.getByText('nothing scheduled')).toHaveCount(0);
+  await expect(screen.getByText('Brewery Yard')).toBeVisible();
+});
+
+test('who logs out in one window is logged out in the others', async ({ openAs }) => {
+  const { page, screen } = await openAs('customer@plates.example');
+  await expect(screen.getByText('Vendors Open Now!')).toBeVisible();
+  const other = await page.context().newPage();
+  await other.goto('/');
+  const otherScreen = other.getByTestId('top-screen');
+  await expect(otherScreen.getByText('Vendors Open Now!')).toBeVisible();
+
+  await screen.getByRole('tab', { name: 'Profile' }).click();
+  await screen.getByRole('button', { name: 'Settings' }).click();
+  await screen.getByRole('button', { name: 'LOG OUT' }).click();
+  await expect(otherScreen.getByRole('button', { name: 'LOG IN or SIGN UP' })).toBeVisible();
 });

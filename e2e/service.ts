@@ -93,3 +93,29 @@ export async function linkedUsers(id: number, fieldId: string): Promise<number[]
 /** Changes a record behind the app's back. */
 export const setFields = (tableId: string, id: number, fields: StoredRecord) =>
   ask('PUT', `/_test/records/${tableId}/${id}`, fields);
+
+/** The parameters of a link to any screen: it takes of the vendor, the spots, the post and the review what it needs. */
+export async function namedRecords(): Promise<string> {
+  const { scheduledSpots, savedSpots, vendorPosts, reviews } = FIELDS;
+  const { id: vendor } = await userWith('vendor@plates.example');
+  const { id: customer } = await userWith('customer@plates.example');
+  const idOf = async (tableId: string, fieldId: string, value: unknown) => {
+    const records = await listRecords(tableId);
+    return records.find((record) => record[fieldId] === value)?.id;
+  };
+  return JSON.stringify({
+    [`${DATASOURCE}.${TABLES.users}`]: vendor,
+    [`${DATASOURCE}.${TABLES.scheduledSpots}`]: await idOf(
+      TABLES.scheduledSpots,
+      scheduledSpots.spotName,
+      'Brewery Yard',
+    ),
+    [`${DATASOURCE}.${TABLES.savedSpots}`]: await idOf(TABLES.savedSpots, savedSpots.user, vendor),
+    [`${DATASOURCE}.${TABLES.vendorPosts}`]: await idOf(
+      TABLES.vendorPosts,
+      vendorPosts.user,
+      vendor,
+    ),
+    [`${DATASOURCE}.${TABLES.reviews}`]: await idOf(TABLES.reviews, reviews.user, customer),
+  });
+}
