@@ -1,4 +1,4 @@
-import { lazy, Suspense, useEffect, useState } from 'react';
+import { lazy, Suspense, startTransition, useEffect, useState } from 'react';
 import { app } from './app-definition';
 import { assetMap } from './app-definition/asset-map';
 import { flags } from './app-definition/flags';
@@ -88,7 +88,7 @@ function useFonts(): boolean {
   useEffect(() => {
     loadFonts([...fontFaces, ...latinFontFaces])
       .catch((error) => console.warn('The fonts could not be loaded', error))
-      .finally(() => setIsSettled(true));
+      .finally(() => startTransition(() => setIsSettled(true)));
   }, []);
   return isSettled;
 }

@@ -1,6 +1,6 @@
 import type { AssetSource, StoredImage } from '../runtime/types';
-import logo from './assets/logo.png';
 import placeholder from './assets/placeholder.jpg';
+import { logo } from './logo';
 
 /** The logo of the start screens: a picture with room for the app's name at its foot. */
 export const LOGO = {

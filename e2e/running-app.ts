@@ -11,18 +11,14 @@ const BUILD_FOLDER = 'dist/journeys';
 const BUILT_IN_HOST = 'localhost:4300';
 
 export function buildPage() {
-  const { status } = spawnSync(
-    'npx',
-    ['expo', 'export', '-p', 'web', '--output-dir', BUILD_FOLDER],
-    {
-      env: {
-        ...process.env,
-        EXPO_PUBLIC_SERVICES_URL: `http://${BUILT_IN_HOST}`,
-        EXPO_PUBLIC_SAMPLER: '1',
-      },
-      stdio: 'inherit',
+  const { status } = spawnSync('npx', ['tsx', 'scripts/build-web.ts', BUILD_FOLDER], {
+    env: {
+      ...process.env,
+      EXPO_PUBLIC_SERVICES_URL: `http://${BUILT_IN_HOST}`,
+      EXPO_PUBLIC_SAMPLER: '1',
     },
-  );
+    stdio: 'inherit',
+  });
   if (status !== 0) throw new Error('The page could not be built.');
 }
 

@@ -9,6 +9,11 @@ declare module '*.jpg' {
   export default picture;
 }
 
+declare module '*.svg' {
+  const picture: number;
+  export default picture;
+}
+
 /** A font in the bundle. */
 declare module '*.ttf' {
   const font: number;

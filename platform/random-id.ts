@@ -1,4 +1,4 @@
-import { getRandomBytes } from 'expo-crypto';
+import { getRandomBytes } from './random-bytes';
 
 /**
  * An id that nobody else will make up (a UUID of version 4). Browsers make them themselves only for

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { CoveredEdgesWatcher } from '../../platform/safe-area';
@@ -38,6 +38,8 @@ export function Runner(props: RunnerProps) {
   const authenticated = useSelector((state: RootState) =>
     getAuthenticated(state, app?.datasources ?? {}),
   );
+  // The first drawing takes long: put off like this, it lets the device do other things in between.
+  const hasSessions = useDeferredValue(authenticated !== null);
   const [layoutGuides, setLayoutGuides] = useState<LayoutGuides>(() => ({
     ...DEFAULT_LAYOUT_GUIDES,
     ...props.layoutGuides,
@@ -62,7 +64,7 @@ export function Runner(props: RunnerProps) {
         {!props.layoutGuides && <CoveredEdgesWatcher onChange={setLayoutGuides} />}
         {/* For the screens that say nothing about it: all of them are light. */}
         <StatusBar barStyle="dark-content" />
-        {authenticated === null ? (
+        {authenticated === null || !hasSessions ? (
           <Loading />
         ) : (
           <Navigator

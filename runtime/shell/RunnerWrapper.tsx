@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useMemo, useState } from 'react';
+import { type ComponentType, startTransition, useEffect, useMemo, useState } from 'react';
 import { I18nManager } from 'react-native';
 import { Provider } from 'react-redux';
 import type { Store } from 'redux';
@@ -61,7 +61,7 @@ export function RunnerWrapper(settings: HostSettings) {
 function usePersistedStore(): boolean {
   const [isRestored, setIsRestored] = useState(false);
   useEffect(() => {
-    persistStore(getStore()).then(() => setIsRestored(true));
+    persistStore(getStore()).then(() => startTransition(() => setIsRestored(true)));
   }, []);
   return isRestored;
 }
