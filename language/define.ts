@@ -21,7 +21,6 @@ import type {
   Source,
 } from '../runtime/types';
 import { derivedId, isId } from './ids';
-import { withPlaces } from './places';
 
 /** A screen as others name it: navigation goes by the id, reports show the name. */
 export interface ScreenIdentity {
@@ -93,7 +92,7 @@ const REFERENCES = new Set([
 const IDENTIFIED = new Set(['binding', 'formula', 'imageBinding', 'fileBinding']);
 
 export function defineScreen(source: ScreenSource): ScreenDefinition {
-  const { screen, body, fixed, onVisit, ...settings } = withPlaces(source);
+  const { screen, body, fixed, onVisit, ...settings } = source;
   const assembly = new ScreenAssembly(screen.id);
   const layout = {
     body: Array.isArray(body)

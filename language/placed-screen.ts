@@ -2,6 +2,7 @@ import type { DeviceType } from '../runtime/constants';
 import type { NodeLayout, ScreenDefinition } from '../runtime/types';
 import { defineScreen, type ObjectSource, type ScreenIdentity, type ScreenSource } from './define';
 import { wrapper } from './objects';
+import { withPlaces } from './places';
 
 /** Screens whose objects stand where the design has them, on each kind of device. */
 
@@ -21,13 +22,15 @@ export const placedScreen = (
   screen: ScreenIdentity,
   { body, fixed, ...settings }: PlacedContent,
 ): ScreenDefinition =>
-  defineScreen({
-    ...settings,
-    screen,
-    layoutVersion: '0.3',
-    body: wrapper(body, { top: 0, left: 0, right: 0 }),
-    ...(fixed && { fixed: wrapper(fixed, { top: 0, left: 0, right: 0, height: '100%' }) }),
-  });
+  defineScreen(
+    withPlaces({
+      ...settings,
+      screen,
+      layoutVersion: '0.3',
+      body: wrapper(body, { top: 0, left: 0, right: 0 }),
+      ...(fixed && { fixed: wrapper(fixed, { top: 0, left: 0, right: 0, height: '100%' }) }),
+    }),
+  );
 
 /**
  * Puts an object in its place: numbers are points, texts such as "50%" parts of what it stands in. The

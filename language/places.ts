@@ -22,7 +22,6 @@ interface Size {
 const PHONE: Size = { width: 375, height: 667 };
 
 export function withPlaces(source: ScreenSource): ScreenSource {
-  if (source.layoutVersion !== '0.3') return source;
   const { width = PHONE.width, height = PHONE.height, body, fixed } = source;
   const place = (root: ObjectSource) => placeObjects(root, { width, height });
   return {

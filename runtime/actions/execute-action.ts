@@ -7,7 +7,6 @@ import { getComparedType } from '../bindings/sources';
 import { logAppAction, logEvent } from '../client/analytics';
 import { setCurrentLocation } from '../client/device-location';
 import { RequestError } from '../client/request-error';
-import type { RecordPlace } from '../client/writes';
 import { type ActionType, actionTypes, DEBOUNCE_TIME, sourceTypes } from '../constants';
 import { holdsUpload, resetValue } from '../store/form-inputs';
 import { triggerToast, WRITE_FAILED } from '../store/toasts';
@@ -18,6 +17,7 @@ import type {
   ActionValues,
   Binding,
   Opening,
+  RecordPlace,
   SourceValue,
 } from '../types';
 import { deepGet, someMap } from '../values/maps';

@@ -1,4 +1,3 @@
-import type { RecordPlace } from '../client/writes';
 import type { ActionType } from '../constants';
 import type {
   ActionContext,
@@ -6,6 +5,7 @@ import type {
   ActionValues,
   Dispatch,
   OptionsOf,
+  RecordPlace,
   RootState,
   Route,
   SourceValue,

@@ -1,4 +1,4 @@
-import type { TablePlace } from './writes';
+import type { RecordPlace } from '../types';
 
 /** The write under way to each record. */
 const underWay = new Map<string, Promise<unknown>>();
@@ -8,7 +8,7 @@ const underWay = new Map<string, Promise<unknown>>();
  * What waits for a connection holds up nothing: only a request on its way is waited for.
  */
 export function inOrder<Answer>(
-  { datasourceId, tableId, id }: TablePlace & { id: string | number },
+  { datasourceId, tableId, id }: RecordPlace,
   send: () => Promise<Answer>,
 ): Promise<Answer> {
   const name = [datasourceId, tableId, id].join('/');

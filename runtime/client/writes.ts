@@ -6,7 +6,14 @@ import {
   DELETE_OBJECT,
   UPDATE_OBJECT,
 } from '../store/data';
-import type { FetchOptions, RecordWrite, Services, StoredRecord } from '../types';
+import type {
+  FetchOptions,
+  RecordPlace,
+  RecordWrite,
+  Services,
+  StoredRecord,
+  TablePlace,
+} from '../types';
 import { resendPendingChanges, sendWrite } from './pending-changes';
 import { request, requestRecord } from './request';
 import { responseOf } from './request-error';
@@ -19,15 +26,6 @@ export type WriteServices = Pick<
   Services,
   'getStore' | 'getBaseURL' | 'getDatasources' | 'getParams' | 'getOpening'
 >;
-
-export interface TablePlace {
-  datasourceId: string;
-  tableId: string;
-}
-
-export interface RecordPlace extends TablePlace {
-  id: string | number;
-}
 
 type Values = Record<string, unknown>;
 

@@ -29,6 +29,15 @@ export interface StoredCollection {
   isRefused?: true;
 }
 
+export interface TablePlace {
+  datasourceId: string;
+  tableId: string;
+}
+
+export interface RecordPlace extends TablePlace {
+  id: string | number;
+}
+
 /** A change or deletion of a record, as it was sent to the service. */
 export interface RecordWrite {
   /** The record's address at the service. */

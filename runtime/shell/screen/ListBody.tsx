@@ -6,7 +6,7 @@ import { useSortedRecords } from '../../components/List/sort-items';
 import { objectTypes } from '../../constants';
 import type { LayoutNode, StoredRecord } from '../../types';
 import { MultipleObjectRenderer, ObjectRenderer, useBoundState } from './ObjectRenderer';
-import type { ScreenBodyProps } from './ScreenBody';
+import type { ScreenBodyProps } from './screen-props';
 import { isListObject } from './screen-traits';
 import { useReverseScroll } from './use-reverse-scroll';
 

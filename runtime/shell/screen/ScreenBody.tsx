@@ -1,6 +1,5 @@
 import { useCallback, useMemo, useRef, useState, useSyncExternalStore } from 'react';
 import {
-  type DimensionValue,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
@@ -14,16 +13,12 @@ import { getPushTree } from '../../layout/push-tree/screen-push-tree';
 import type { LayoutNode } from '../../types';
 import { isCloseToBottom, type ScrollExtent } from './list-paging';
 import { MultipleObjectRenderer } from './ObjectRenderer';
-import type { ScreenViewProps } from './ScreenView';
+import type { ScreenBodyProps } from './screen-props';
 import { fillsWindow, isResponsive } from './screen-traits';
 import { useReverseScroll } from './use-reverse-scroll';
 
 const SCROLL_EVENT_INTERVAL = 200;
 const SCROLL_DELAY = 200;
-
-export interface ScreenBodyProps extends ScreenViewProps {
-  padding: { paddingTop: number; paddingBottom: DimensionValue };
-}
 
 /** The scrolling part of a screen. Its paged lists grow as it comes to its end. */
 export function ScreenBody({ component, active, controller, padding }: ScreenBodyProps) {

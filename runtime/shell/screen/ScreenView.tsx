@@ -14,12 +14,11 @@ import { PresenceProvider } from '../../context/presence';
 import { useServices } from '../../context/services';
 import { tapThrough } from '../../layout/containers';
 import { heightAtBottom } from '../../layout/pinned-bars';
-import type { LayoutGuides, ScreenDefinition } from '../../types';
 import { ListBody } from './ListBody';
 import { MultipleObjectRenderer } from './ObjectRenderer';
 import { ScreenBackground } from './ScreenBackground';
 import { ScreenBody } from './ScreenBody';
-import type { ScreenController } from './screen-controller';
+import type { ScreenViewProps } from './screen-props';
 import { isListView, isResponsive } from './screen-traits';
 import { beginsAtTop, useOverlays } from './use-overlays';
 
@@ -27,18 +26,6 @@ import { beginsAtTop, useOverlays } from './use-overlays';
 const STATUS_BAR_HEIGHT = 20;
 /** Left free below the last object of the body. */
 const END_ROOM = 20;
-
-export interface ScreenViewProps {
-  component: ScreenDefinition;
-  topScreen: boolean;
-  /** The screen is on top and has its data. */
-  active: boolean;
-  loading: boolean;
-  refreshing: boolean;
-  layoutGuides: LayoutGuides;
-  previewType?: string;
-  controller: ScreenController;
-}
 
 /** A screen from back to front: its background, its scrolling body, and what is pinned over that. */
 export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {

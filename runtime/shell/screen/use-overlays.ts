@@ -5,7 +5,7 @@ import { fitPinnedBars } from '../../layout/pinned-bars';
 import { getPushTree } from '../../layout/push-tree/screen-push-tree';
 import { useDeviceType } from '../../layout/ResponsiveComponent';
 import type { LayoutNode, ScreenDefinition } from '../../types';
-import type { ScreenViewProps } from './ScreenView';
+import type { ScreenViewProps } from './screen-props';
 import { isResponsive } from './screen-traits';
 
 /** What the builder's picture of a phone covers at the top. */
