@@ -318,6 +318,15 @@ describe('a failed request', () => {
     expect(await outcome).toBe(true);
   });
 
+  it('is no answer for who waits for it on a screen that closes while it is still loading', async () => {
+    service.isFailing = true;
+    controller.open(settings);
+    const outcome = controller.awaitRecords([field(record('users', fromRoute), 'name')]);
+    controller.close();
+    await pass();
+    expect(await outcome).toBe(false);
+  });
+
   it('ends a refresh all the same', async () => {
     await open();
     service.isFailing = true;

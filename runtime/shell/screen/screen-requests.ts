@@ -60,9 +60,15 @@ export class ScreenRequests {
     return { getDatasources, getApp, getParams, getOpening, state: getStore().getState() };
   }
 
-  /** Asks for all of these; resolves when each has been answered or has failed. */
-  async ask(entries: Dependency[], send = this.fetch): Promise<void> {
-    await Promise.all(entries.map((entry) => this.states.follow(entry.name, () => send(entry))));
+  /** Asks for all of these while the screen is open; resolves when each has been answered or has failed. */
+  async ask(entries: Dependency[]): Promise<void> {
+    if (this.isOpen) await this.follow(entries);
+  }
+
+  private async follow(entries: Dependency[]): Promise<void> {
+    await Promise.all(
+      entries.map((entry) => this.states.follow(entry.name, () => this.send(entry))),
+    );
   }
 
   /** Asks for what the answers so far have shown to be needed, too: a list around a place, for one. */
@@ -124,13 +130,14 @@ export class ScreenRequests {
       const timeLeft = deadline - Date.now();
       if (timeLeft <= 0) return false;
 
+      const idle = missing.filter(({ name }) => this.states.get(name).fetchStatus !== 'fetching');
+      // A closed screen does not ask again for what has failed.
+      if (!this.isOpen && idle.some(({ name }) => asked.has(name))) return false;
+
       const change = this.states.nextChange(timeLeft);
-      const silent = missing.filter(({ name }) => {
-        const isAsked = asked.has(name) || this.states.get(name).fetchStatus === 'fetching';
-        return !isAsked;
-      });
+      const silent = idle.filter(({ name }) => !asked.has(name));
       for (const { name } of silent) asked.add(name);
-      this.ask(silent, this.send);
+      this.follow(silent);
       await change;
     }
     return false;
