@@ -36,8 +36,7 @@ beforeEach(() => {
 });
 
 /** A new run of the app, up to the moment when it knows whether somebody is signed in. */
-async function openApp() {
-  const store = initializeStore();
+async function openApp(store = initializeStore()) {
   const isSignedIn = () => getAuthenticated(store.getState(), datasources);
   restartSession(store);
   expect(isSignedIn()).toBeNull();
@@ -91,6 +90,19 @@ it('takes up only what is a session', async () => {
   device.set('SESSION_TOKEN-other', '');
   device.set('root', token);
   expect((await openApp()).getState().auth.tokens).toEqual({ ds: token });
+});
+
+it.each([
+  ['keeps what was typed before a restart', 60, 'Crisp!'],
+  ['forgets it when the session has run out meanwhile', -60, undefined],
+])('%s', async (_, secondsLeft, expected) => {
+  const exp = Math.floor(Date.now() / 1000) + secondsLeft;
+  device.set('SESSION_TOKEN-ds', fakeJWT({ userId: 7, exp }));
+  const store = initializeStore();
+  const review = { id: 'review 1' };
+  store.dispatch(changeValue(review, 'comment', 'Crisp!'));
+  const { getState } = await openApp(store);
+  expect(getValue(getState(), review, 'comment')).toBe(expected);
 });
 
 it('opens the app when the storage cannot be read', async () => {

@@ -3,6 +3,7 @@ import {
   AUTHENTICATE,
   endSession,
   getAuthToken,
+  getPayload,
   loadComplete,
   loadSuccess,
   type Session,
@@ -26,6 +27,7 @@ export function restartSession(store: RuntimeStore): () => void {
     .catch((error) => console.warn('The sessions could not be restored', error))
     .finally(() => {
       if (!isStopped) stopKeeping = keepSessions(store);
+      if (hasRunOut(store)) store.dispatch(endSession([]));
       store.dispatch(loadComplete());
     });
   const stopListening = onKeyRemoved((key) => {
@@ -47,6 +49,12 @@ async function loadSessions(dispatch: Dispatch): Promise<void> {
     const token = await protectedStorage.getItem(key);
     if (token) dispatch(loadSuccess(datasourceId, token));
   }
+}
+
+/** The time was over while nobody had the app open: what was typed until then is still on the device. */
+function hasRunOut({ getState }: RuntimeStore): boolean {
+  const tokens = Object.values(getState().auth.tokens);
+  return tokens.length > 0 && tokens.every((token) => !getPayload(token));
 }
 
 /** The session holds for this run also when the device cannot keep it. */
