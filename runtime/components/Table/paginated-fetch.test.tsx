@@ -52,13 +52,14 @@ function Table({ goToFirstPage, onDraw }: { goToFirstPage(): void; onDraw(pages:
 async function openTable() {
   const market = openMarket({ 'market.users': 7 });
   const requests: string[] = [];
-  const answers: (() => void)[] = [];
+  const answers: ((status: number) => void)[] = [];
   vi.stubGlobal('fetch', async (url: string) => {
     const { pathname, searchParams } = new URL(url, 'http://test');
     const [, path] = pathname.split('/tables/');
     requests.push(`${path} ${searchParams.get('offset')} ${searchParams.get('limit')}`);
-    if (path === 'spots') await new Promise<void>((resolve) => answers.push(resolve));
-    return new Response(path === 'spots' ? '[]' : '{"id": 7}');
+    if (path !== 'spots') return new Response('', { status: 404 });
+    const status = await new Promise<number>((resolve) => answers.push(resolve));
+    return new Response('[]', { status });
   });
 
   const goToFirstPage = vi.fn();
@@ -73,7 +74,7 @@ async function openTable() {
     market,
     goToFirstPage,
     takeRequests: () => requests.splice(0).sort(),
-    answer: () => act(async () => answers.shift()?.()),
+    answer: (status = 200) => act(async () => answers.shift()?.(status)),
     fetchPageData: onDraw.mock.calls[0][0].fetchPageData,
   };
 }
@@ -89,6 +90,21 @@ it('fetches its pages one after the other, and no other list', async () => {
   expect(takeRequests()).toEqual(['spots 20 10', 'users/7 null null']);
   await answer();
   await turned;
+});
+
+it('asks for no page behind one that has failed', async () => {
+  const { takeRequests, answer, fetchPageData } = await openTable();
+  takeRequests();
+  await answer(500);
+  expect(takeRequests()).toEqual([]);
+  await act(async () => {
+    fetchPageData(0, 10);
+    fetchPageData(1, 10);
+  });
+  expect(takeRequests()).toContain('spots null 10');
+  await answer();
+  expect(takeRequests()).toContain('spots 10 10');
+  await answer();
 });
 
 it('starts again when its rows are searched, and only then', async () => {

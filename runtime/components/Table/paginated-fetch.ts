@@ -26,7 +26,7 @@ export function usePaginatedFetch(settings: PagedObject) {
   latest.current = { ...settings, services };
 
   const pages = useMemo(() => {
-    let lastPage: Promise<unknown> = Promise.resolve();
+    let lastPage = Promise.resolve();
 
     const plan = (): Dependency[] => {
       const { component, services } = latest.current;
@@ -54,29 +54,39 @@ export function usePaginatedFetch(settings: PagedObject) {
 
     const fetchPage = (page: number, limit: number) => {
       const { getStore, getBaseURL } = latest.current.services;
-      const fetchEntry = (entry: Dependency) =>
-        getStore().dispatch(fetch(getBaseURL(), { ...entry, offset: page * limit, limit }));
-      return Promise.all(planPage().map(fetchEntry));
+      return Promise.all(
+        planPage().map(async (entry) => {
+          const settings = { ...entry, offset: page * limit, limit };
+          try {
+            await getStore().dispatch(fetch(getBaseURL(), settings));
+          } catch (error) {
+            // The screen asks again for the other records by itself.
+            if (isOwn(entry)) throw error;
+          }
+        }),
+      );
     };
 
-    /** The first page that has failed: without it, those after it say nothing. */
-    let failedPage: number | undefined;
+    /** The first page that has not come: the rows of those after it would take its place. */
+    let missing: { page: number; mayCome: boolean } | undefined;
 
-    const fetchPageData = async (page: number, limit = PAGE_SIZE): Promise<void> => {
+    const fetchPageData = (page: number, limit = PAGE_SIZE): Promise<void> => {
       // An answer takes away the rows after its own, so the pages have to come in their order.
-      const fetched = lastPage.then(() => fetchPage(page, limit));
-      lastPage = fetched.catch(() => {});
-      try {
-        await fetched;
-        if (failedPage === page) failedPage = undefined;
-      } catch (error) {
-        if (mayPassLater(error)) failedPage = Math.min(page, failedPage ?? page);
-      }
+      lastPage = lastPage.then(async () => {
+        if (missing && missing.page < page) return;
+        try {
+          await fetchPage(page, limit);
+          missing = undefined;
+        } catch (error) {
+          missing = { page, mayCome: mayPassLater(error) };
+        }
+      });
+      return lastPage;
     };
 
     const repeatFailed = async () => {
       const { pageSize } = latest.current;
-      if (failedPage !== undefined) await fetchPageData(failedPage, pageSize);
+      if (missing?.mayCome) await fetchPageData(missing.page, pageSize);
     };
 
     return { isManuallyPaginated, fetchPageData, repeatFailed };
