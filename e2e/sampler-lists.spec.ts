@@ -95,6 +95,17 @@ test('lists stand in rows, in columns and in each other, and know the tapped row
   };
   const grid = await placesOf(0);
   expect([grid[2].y, grid[2].x, grid[4].x]).toEqual([grid[3].y, grid[0].x, grid[0].x]);
+  // Both cells of a row are as high as the one with the longer text.
+  const [first, second] = await Promise.all(
+    [1, 2].map((it) =>
+      screen
+        .getByRole('button', { name: `Lunch 0${it}` })
+        .first()
+        .boundingBox(),
+    ),
+  );
+  expect(first?.height).toBe(second?.height);
+
   const columns = await placesOf(1);
   expect([columns[2].x, columns[4].x, columns[3].x]).toEqual([
     columns[0].x,
@@ -127,8 +138,14 @@ test('a table shows its rows page by page, and a tap acts on the row', async ({ 
   await arrow('Next').click();
   await expect(lunch).toHaveCount(5);
   await expect(arrow('Next')).toBeDisabled();
+  const asked: string[] = [];
+  await expect(async () => {
+    asked.push(...(await pages()));
+    expect(asked).toEqual(expect.arrayContaining(['0+10', '10+10', '20+10', '30+10']));
+  }).toPass();
   await arrow('Previous').click();
   await expect(lunch.first()).toHaveText('Lunch 11');
+  expect(await pages()).not.toContain('10+10');
 
   // Twenty rows fill two pages: the third one is empty, and leads back.
   await arrow('Next', 1).click();

@@ -67,7 +67,7 @@ export const reversedList = listBody(SCREENS.reversedList, true);
 
 const dishCell = (list: string, layout?: NodeLayout) => {
   const dish = rowOf(DISHES, list);
-  return column(
+  return card(
     [
       picture({
         imageType: imageTypes.DYNAMIC,
@@ -78,7 +78,7 @@ const dishCell = (list: string, layout?: NodeLayout) => {
       label([dish.field(dishes.name)], { fontWeight: '600', layout: { marginTop: 4 } }),
       label([dish.field(dishes.story)], { fontSize: 12, color: GREY }),
     ],
-    layout,
+    { layout },
   );
 };
 

@@ -31,7 +31,7 @@ export function List(props: BaseProps) {
     if (template.length === 0) return null;
     const objects = renderChildren(template, item);
     return (
-      <ListItem object={object} item={item}>
+      <ListItem object={object} item={item} style={isMasonry ? undefined : GROWTH}>
         {isPlaced ? (
           <ResponsiveRow list={object} listPushId={pushId} itemId={item.id} index={index}>
             {objects}
