@@ -50,7 +50,7 @@ export const positions = placedScreen(SCREENS.positions, {
             label(['Dishes tonight: ', every(DISHES).count()], { fontSize: 14 }),
           ),
         ],
-        { borderRadius: 0 },
+        { borderRadius: 0, borderPosition: 'outside' },
       ),
     ),
   ],

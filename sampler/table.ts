@@ -66,7 +66,7 @@ export const tables = examples(SCREENS.table, {
         label: 'Invented',
         fieldId: dishes.inventedOn,
         value: lunch.field(dishes.inventedOn),
-        format: { type: formatters.date.ABSOLUTE_DATE },
+        format: { type: formatters.dateOnly.ABSOLUTE_DATE },
       },
       {
         label: 'Origin',
