@@ -68,6 +68,20 @@ test.each<[string, string, string, unknown, number]>([
     { filename: 'a.png', data: 'data:,x' },
     400,
   ],
+  [
+    'a picture whose header never ends',
+    'POST',
+    '/db/uploads',
+    { filename: 'a.png', data: Buffer.from('icns\x7f\0\0\0ICON\0\0\0\0').toString('base64') },
+    400,
+  ],
+  [
+    'an upload with more values than anybody can read',
+    'POST',
+    '/db/uploads',
+    { filename: 'a.txt', data: 'YQ==', more: Array(1000).fill(1) },
+    400,
+  ],
   ['a path in place of a file', 'GET', '/pictures/..%2Fservice.db', undefined, 404],
   ['a sign-in without a body', 'POST', SESSIONS_PATH, undefined, 400],
   [

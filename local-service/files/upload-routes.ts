@@ -21,7 +21,18 @@ const PICTURE_TYPES: Record<string, string> = {
   '.webp': 'image/webp',
 };
 
+/** Of a text of this size with millions of values, the reading alone holds up everybody for a minute. */
+const MOST_VALUES = 1000;
+
 export function addUploadRoute(app: FastifyInstance, { uploadsFolder }: Service) {
+  const readJson = app.getDefaultJsonParser('error', 'error');
+  app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, text, done) => {
+    if (String(text).split(/[,[{]/, MOST_VALUES).length < MOST_VALUES) {
+      return readJson(request, String(text), done);
+    }
+    done(refuse(400, 'An upload needs a "filename" and its "data", and nothing else.'));
+  });
+
   app.post('/uploads', { bodyLimit: LARGEST_BODY }, async (request) => {
     const { filename, data } = objectOf(request.body);
     if (typeof filename !== 'string' || typeof data !== 'string') {
@@ -68,10 +79,16 @@ async function describe(bytes: Buffer) {
   return { ...size, metadata: { ...size, blurHash } };
 }
 
+/** How the pictures begin that every browser shows. A few bytes of other formats keep `imageSize` busy for ever. */
+const BEGINNING = /^(\x89PNG\r\n|\xff\xd8|GIF8[79]a|RIFF.{4}WEBPVP8)/s;
+/** Enough for what cameras write before the size, and soon searched. */
+const LONGEST_HEADER = 4 * MEGABYTE;
+
 function readHeader(bytes: Buffer) {
   try {
-    return imageSize(bytes);
-  } catch {
-    throw refuse(400, 'This picture cannot be read.');
-  }
+    if (BEGINNING.test(bytes.toString('latin1', 0, 16))) {
+      return imageSize(bytes.subarray(0, LONGEST_HEADER));
+    }
+  } catch {}
+  throw refuse(400, 'This picture cannot be read.');
 }
