@@ -32,6 +32,8 @@ const NOTHING: Include = new Map();
 
 /** Two accounts with some thousand posts are enough to make an answer that no memory holds. */
 const MOST_EMBEDDED = 10_000;
+/** So is one account with long texts, embedded with each of its reviews. */
+const MOST_LETTERS = 20_000_000;
 
 /**
  * Records as the app expects them: every field, null when unset, for a missing one would leave an
@@ -43,12 +45,21 @@ export function answersOf(
   include = NOTHING,
   counts: string[] = [],
 ): Answer[] {
-  let embedded = 0;
+  let [embedded, letters] = [0, 0];
+  const lengths = new Map<number, number>();
+  const lengthOf = ({ id, values }: StoredRecord) => {
+    const length = lengths.get(id) ?? JSON.stringify(values).length;
+    lengths.set(id, length);
+    return length;
+  };
 
   /** `_type` lets the app file an embedded record under its own table as well. */
   const embed = (record: StoredRecord, inner: Include): Answer => {
     embedded += 1;
-    if (embedded > MOST_EMBEDDED) throw refuse(400, '"include" asks for too many records.');
+    letters += lengthOf(record);
+    if (embedded > MOST_EMBEDDED || letters > MOST_LETTERS) {
+      throw refuse(400, '"include" asks for too much.');
+    }
     return { ...answer(record, inner, []), _type: record.table.tableId };
   };
 

@@ -62,12 +62,17 @@ test('a list tells no hidden address by its order, nor the answer to a touch', a
   expect((await read(`${TABLES.users}/${ann}`, ann)).email).toBe('ann@plates.example');
 });
 
-test('an answer embeds no more records than a service can hold', async () => {
-  for (let count = 0; count < 101; count += 1) create('vendorPosts', { [vendorPosts.user]: truck });
+test('an answer embeds no more than a service can hold', async () => {
+  const wordy = createUser('wordy', { [users.companyName]: 'x'.repeat(200_000) });
+  for (let count = 0; count < 101; count += 1) {
+    for (const user of [truck, wordy]) create('vendorPosts', { [vendorPosts.user]: user });
+  }
   const posts = `hasMany~${users.vendorPosts}`;
   const around = `${posts}.belongsTo~${vendorPosts.user}`;
-  const { status } = await send('GET', `${TABLES_PATH}/users/${truck}?include=${around}`);
-  expect(status).toBe(200);
-  const again = await send('GET', `${TABLES_PATH}/users/${truck}?include=${around}.${posts}`);
-  expect(again).toMatchObject({ status: 400, body: { message: expect.any(String) } });
+  const embed = (user: number, include: string) =>
+    send('GET', `${TABLES_PATH}/users/${user}?include=${include}`);
+  expect((await embed(truck, around)).status).toBe(200);
+  const tooMuch = { status: 400, body: { message: expect.any(String) } };
+  expect(await embed(truck, `${around}.${posts}`)).toMatchObject(tooMuch);
+  expect(await embed(wordy, around)).toMatchObject(tooMuch);
 });
