@@ -130,19 +130,30 @@ test('without approval, a vendor stands on no list that customers read', async (
     send('PUT', `${TABLES_PATH}/${USERS}/${truck.id}`, changes, caller);
   const schedule = () =>
     send('POST', `${TABLES_PATH}/${SPOTS}`, { [scheduledSpots.user]: truck.id }, truck.id);
+  const earlierSpot = create('scheduledSpots', { [scheduledSpots.user]: truck.id });
+  const postpone = () =>
+    send(
+      'PUT',
+      `${TABLES_PATH}/${SPOTS}/${earlierSpot}`,
+      { [scheduledSpots.scheduledTimeUntil]: tonight },
+      truck.id,
+    );
   const statuses = async () => [
     (await change({ [users.availableUntil]: tonight })).status,
     (await change({ [users.currentlyOpen]: true })).status,
     (await schedule()).status,
+    (await postpone()).status,
   ];
-  expect(await statuses()).toEqual([403, 403, 403]);
+  expect(await statuses()).toEqual([403, 403, 403, 403]);
+  const tenThousand = { [users.availableUntil]: '+010000-01-01T00:00:00Z' };
+  expect((await change(tenThousand)).status).toBe(422);
   const past = { [users.currentlyOpen]: false, [users.availableUntil]: '2024-05-01T15:07:00Z' };
   expect((await change({ ...past, [users.city]: 'Derby' })).status).toBe(200);
 
   await change({ [users.approved]: true }, admin);
-  expect(await statuses()).toEqual([200, 200, 200]);
+  expect(await statuses()).toEqual([200, 200, 200, 200]);
   expect((await change({ [users.approved]: false }, admin)).body).toMatchObject(closed);
-  expect(await statuses()).toEqual([403, 403, 403]);
+  expect(await statuses()).toEqual([403, 403, 403, 403]);
 
   // No way around it leads over an account that is no vendor's for a while.
   await change({ [users.vendor]: false });

@@ -37,17 +37,21 @@ export function checkCreate(caller: Caller | undefined, table: Table, values: Va
   } else if (isUser(table)) {
     if (values[users.vendor]) Object.assign(values, { [users.approved]: null, ...CLOSED });
   } else {
-    const { id, isApprovedVendor } = signedIn(caller);
-    allow(id === values[OWNER[table.tableId]]);
-    allow(isApprovedVendor || !LISTED.includes(table.tableId));
+    const sender = signedIn(caller);
+    allow(sender.id === values[OWNER[table.tableId]]);
+    allow(mayShow(sender, table));
   }
 }
+
+const mayShow = ({ isApprovedVendor }: Caller, { tableId }: Table) =>
+  isApprovedVendor || !LISTED.includes(tableId);
 
 export function checkChange(caller: Caller, record: StoredRecord, changes: Values) {
   if (isSampler(record.table)) return;
   if (isUser(record.table)) return checkAccountChange(caller, record, changes);
   allow(
-    isOwner(caller, record) &&
+    mayShow(caller, record.table) &&
+      isOwner(caller, record) &&
       isOwner(caller, { ...record, values: { ...record.values, ...changes } }),
   );
 }
@@ -63,7 +67,8 @@ function checkAccountChange(caller: Caller, { id, values }: StoredRecord, change
   const becomesVendor = changesTo(users.vendor);
   // Who turns into a vendor waits for approval like any other.
   if (becomesVendor && !isAdministrator) changes[users.approved] = null;
-  if (becomesVendor || changesTo(users.approved) === null) Object.assign(changes, CLOSED);
+  const isWithdrawn = users.approved in changes && !changes[users.approved];
+  if (becomesVendor || isWithdrawn) Object.assign(changes, CLOSED);
 
   const { [users.vendor]: isVendor, [users.approved]: isApproved } = { ...values, ...changes };
   const opens =

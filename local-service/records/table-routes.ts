@@ -1,7 +1,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import type { Table } from '../../runtime/types/data-model';
-import { callerOf, signedIn, tokenOf } from '../accounts/caller';
+import { type Caller, callerOf, signedIn, tokenOf } from '../accounts/caller';
 import { hashPassword, matchPassword, setPassword } from '../accounts/passwords';
 import { objectOf, type Query, refuse, textOf } from '../requests';
 import type { Service } from '../service';
@@ -82,7 +82,7 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
     const earlier = isSameAccount ? created : undefined;
     if (request.query.validateMode) return validate(table, body, earlier);
     return db.transaction(() => {
-      if (earlier) return repeatCreate(senderId || earlier.id, earlier, body);
+      if (earlier) return repeatCreate(isSignUp ? undefined : caller, earlier, body);
       const values = readWrittenValues(db, table, body);
       checkCreate(caller, table, values);
       const record = createRecord(db, table, withoutSecrets(values));
@@ -96,12 +96,12 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
     (await matchPassword(db, user.id, body[password])) === 'permanent';
 
   /** Between two tries people correct what they typed, and the administrator may have approved them. */
-  function repeatCreate(senderId: number, { table, id }: StoredRecord, body: Values) {
+  function repeatCreate(caller: Caller | undefined, { table, id }: StoredRecord, body: Values) {
     const record = existing(table, String(id));
     const values = readWrittenValues(db, table, body, record);
     delete values[approved];
-    const sender = { id: senderId, isAdministrator: false, isApprovedVendor: false };
-    checkChange(sender, record, values);
+    const newUser = { id, isAdministrator: false, isApprovedVendor: false };
+    checkChange(caller ?? newUser, record, values);
     return answerCreated(changeRecord(db, record, withoutSecrets(values)));
   }
 

@@ -27,7 +27,9 @@ function readValue(value: unknown, type: ScalarType): unknown {
     }
     case 'date': {
       const date = new Date(typeof value === 'number' ? value : String(value));
-      return Number.isNaN(date.getTime()) ? undefined : date.toISOString();
+      const text = Number.isNaN(date.getTime()) ? '' : date.toISOString();
+      // Dates are compared as texts: the year 10000, written "+010000", would lie in the past.
+      return /^\d{4}-/.test(text) ? text : undefined;
     }
     case 'location': {
       const { name, fullAddress, coordinates } = value as LocationRecord;
