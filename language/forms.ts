@@ -34,8 +34,6 @@ interface Form extends Omit<ObjectSettings, 'onTap'> {
   after: Steps;
   /** On the page. In a card, `layout` says how the form fits in. */
   width?: number;
-  /** Where the form begins, so that an input can be scrolled into view. */
-  y?: number;
   inputs?: Attributes;
   submitButton?: Attributes;
 }

@@ -15,6 +15,8 @@ export interface RendererSettings {
   /** Given by forms to the inputs they make. */
   onEnter?(): void;
   setUploading?(uploading: boolean): void;
+  /** How far down the body of the screen the form begins. */
+  getFormTop?(): number;
 }
 
 /** What every object component receives. */

@@ -6,6 +6,7 @@ import { getDefinition, getFieldKey, isDateField } from './form-definition';
 import { usePrefill } from './prefill';
 import { SubmitButton } from './SubmitButton';
 import { useSubmission } from './use-submission';
+import { useTops } from './use-tops';
 import { useWayToError } from './use-way-to-error';
 
 /** Labelled fields of one table, and the button that sends them. */
@@ -15,7 +16,8 @@ export function Form(props: BaseProps) {
   const [uploads, setUploads] = useState<Record<string, boolean>>({});
   const { submit, submitting, errors } = useSubmission(props);
   usePrefill(props);
-  const noteTop = useWayToError(props, errors);
+  const tops = useTops(props);
+  useWayToError(object, errors, tops);
   const uploading = Object.values(uploads).includes(true);
   const setUploading = useCallback(
     (fieldId: string, isUploading: boolean) =>
@@ -27,7 +29,7 @@ export function Form(props: BaseProps) {
   return (
     <View
       style={[layout, fields.some(isDateField) && { zIndex: 100 - (layout?.zIndex ?? 0) }]}
-      onLayout={noteTop(object.id)}
+      onLayout={tops.note(object.id)}
     >
       {fields.map((field, index) => (
         <FormField
@@ -38,7 +40,8 @@ export function Form(props: BaseProps) {
           index={index}
           error={errors.find(({ id }) => id === getFieldKey(object, field))}
           setUploading={setUploading}
-          onLayout={noteTop(getFieldKey(object, field))}
+          getFormTop={tops.ofForm}
+          onLayout={tops.note(getFieldKey(object, field))}
           renderObject={renderObject}
         />
       ))}

@@ -74,7 +74,6 @@ export function getInputProps(
       width: getDefinition(form).width,
       backgroundStyle: 'color',
       icon: field.icon,
-      isFormField: true,
       label: field.label,
       isInvalid: hasError,
       ...settings,

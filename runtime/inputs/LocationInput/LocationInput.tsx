@@ -17,7 +17,7 @@ import { useServices } from '../../context/services';
 import type { BaseProps } from '../../types';
 import { fieldAccessibility, fieldBox } from '../field-look';
 import { useAutoFocus } from '../use-auto-focus';
-import { getFieldEnd } from './form-position';
+import { getEndInForm } from './form-position';
 import { getRowId, PlaceList } from './PlaceList';
 import { getPlaceStyles } from './place-styles';
 import { usePlaceSearch } from './use-place-search';
@@ -27,11 +27,11 @@ const ROOM_ABOVE = 150;
 
 /** A field that finds places. Its value is the chosen place, never the typed text. */
 export function LocationInput(props: BaseProps) {
-  const { object, bindingData, onEnter } = props;
+  const { object, bindingData, onEnter, getFormTop } = props;
   const { scrollTo } = usePresence();
   const { getComponent } = useServices();
   const { attributes = {} } = object;
-  const { icon, padding, height, maxLength, placeholder, isFormField } = attributes;
+  const { icon, padding, height, maxLength, placeholder } = attributes;
   const field = useRef<TextInput>(null);
   const [isFocused, setFocused] = useState(false);
   const { search, state } = usePlaceSearch(props);
@@ -46,7 +46,9 @@ export function LocationInput(props: BaseProps) {
   const handleFocus = () => {
     setFocused(true);
     search.focus();
-    if (isFormField) scrollTo?.(getFieldEnd(object, getComponent()) - ROOM_ABOVE);
+    if (getFormTop) {
+      scrollTo?.(getFormTop() + getEndInForm(object, getComponent()) - ROOM_ABOVE);
+    }
   };
   const handleKey = (event: NativeSyntheticEvent<TextInputKeyPressEventData>) => {
     if (search.pressKey(event.nativeEvent.key)) event.preventDefault();

@@ -6,8 +6,8 @@ const ROW_GAP = 15;
 const CHECKBOX_HEIGHT = 24;
 const TALL_HEIGHT = 80;
 
-/** How far down its screen a form field ends, reckoned from the definition. */
-export function getFieldEnd(object: LayoutNode, screen?: ScreenDefinition): number {
+/** How far down its form a field ends, reckoned from the definition. */
+export function getEndInForm(object: LayoutNode, screen?: ScreenDefinition): number {
   const { objects = [] } = screen ?? {};
   const form =
     objects.find(({ type, id }) => type === objectTypes.FORM && object.id.includes(id)) ??
@@ -21,7 +21,7 @@ export function getFieldEnd(object: LayoutNode, screen?: ScreenDefinition): numb
   const labelHeight = form.fieldStyles?.labels?.fontSize ?? 14;
   return fields
     .slice(0, position + 1)
-    .reduce((y, field) => y + getRowHeight(field, object, labelHeight), form.y ?? 0);
+    .reduce((y, field) => y + getRowHeight(field, object, labelHeight), 0);
 }
 
 /** Every other row is taken to be as high as the one in question. */

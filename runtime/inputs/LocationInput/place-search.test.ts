@@ -6,7 +6,7 @@ import { DEBOUNCE_TIME } from '../../constants';
 import { initializeStore } from '../../store';
 import { DEVICE_LOCATION_REJECTED, SET_CURRENT_LOCATION } from '../../store/location';
 import type { AppObject, LayoutNode, ScreenDefinition } from '../../types';
-import { getFieldEnd } from './form-position';
+import { getEndInForm } from './form-position';
 import { PlaceSearch } from './place-search';
 import { getListHeight, getPlaceStyles } from './place-styles';
 
@@ -202,7 +202,6 @@ it('finds its place in a form', () => {
   const form = {
     id: 'form',
     type: 'form',
-    y: 134,
     fields: [{ fieldId: 'place', type: 'location' }],
   };
   const field: LayoutNode = {
@@ -212,5 +211,5 @@ it('finds its place in a form', () => {
     attributes: { height: 40.8 },
   };
   const screen = { objects: [form] } as unknown as ScreenDefinition;
-  expect(getFieldEnd(field, screen)).toBeCloseTo(213.8);
+  expect(getEndInForm(field, screen)).toBeCloseTo(79.8);
 });
