@@ -79,6 +79,20 @@ describe('the location', () => {
   });
 });
 
+it('that the service cannot tell is told of once, however many screens ask for it', async () => {
+  fakeService('lost', 'lost', 'lost');
+  const { dispatch, getState } = initializeStore();
+  found = position;
+  const ask = (isForScreen: boolean) =>
+    Promise.resolve(dispatch(setCurrentLocation(DB, 'app', isForScreen))).catch(() => {});
+  await ask(true);
+  const { toast } = getState().toasts;
+  await ask(true);
+  expect(getState().toasts.toast).toBe(toast);
+  await ask(false);
+  expect(getState().toasts.toast).not.toBe(toast);
+});
+
 it('is read once for screens and anew for actions; a success forgets the last failure', async () => {
   const { requests } = fakeService({ body: wichita }, { body: wichita });
   const { dispatch, getState } = initializeStore();

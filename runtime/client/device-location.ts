@@ -28,19 +28,21 @@ export const setCurrentLocation =
     baseURL: string,
     appId: string,
     onlyIfMissing: boolean,
-    isRepeated = false,
   ): DeferredOperation<Promise<void> | undefined> =>
-  (dispatch, getState) =>
-    onlyIfMissing && getCurrentLocation(getState()).location
-      ? undefined
-      : getDeviceLocation(dispatch, `${baseURL}/device-location`, appId, isRepeated);
+  (dispatch, getState) => {
+    const { location, code } = getCurrentLocation(getState());
+    if (onlyIfMissing && location) return undefined;
+    // Who has been told once need not hear it from each screen, every few seconds.
+    const isExpected = onlyIfMissing && code !== undefined;
+    return getDeviceLocation(dispatch, `${baseURL}/device-location`, appId, isExpected);
+  };
 
 /** A refused permission is an answer and resolves; a position or a place that cannot be had fails. */
 async function getDeviceLocation(
   dispatch: Dispatch,
   url: string,
   appId: string,
-  isRepeated: boolean,
+  isExpected: boolean,
 ): Promise<void> {
   const permission = await requestLocationPermission();
   if (permission !== 'granted') {
@@ -61,8 +63,7 @@ async function getDeviceLocation(
     const failure = response
       ? { code: response.status, message: (response.data as { message?: string })?.message }
       : { code: UNAVAILABLE, message };
-    // Who has been told once need not hear it every few seconds.
-    dispatch({ type: API_LOCATION_REJECTED, payload: { ...failure, isExpected: isRepeated } });
+    dispatch({ type: API_LOCATION_REJECTED, payload: { ...failure, isExpected } });
     throw error;
   }
 }

@@ -171,7 +171,7 @@ export class ScreenController {
     this.stopUpdates?.();
     const update = async () => {
       this.paging.repeatFailed();
-      this.locate(true);
+      this.locate();
       await this.requests.repeat(isLive);
     };
     this.stopUpdates = scheduleRecurringTask(update, POLL_INTERVAL, true);
@@ -181,12 +181,12 @@ export class ScreenController {
    * Finds out where the device is, if the screen needs it and nobody has yet. Nothing waits for it: people
    * may take their time to answer whether they allow it, and are asked once.
    */
-  private async locate(isRepeated = false): Promise<void> {
+  private async locate(): Promise<void> {
     if (!this.isOpen || !this.isPositionDue) return;
     this.isPositionDue = false;
     const { getBaseURL, getApp, getStore } = this.settings.services;
     try {
-      await getStore().dispatch(setCurrentLocation(getBaseURL(), getApp().id, true, isRepeated));
+      await getStore().dispatch(setCurrentLocation(getBaseURL(), getApp().id, true));
       await this.requests.askForRest();
     } catch (error) {
       // The rest of the screen works without it.
