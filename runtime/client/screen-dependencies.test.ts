@@ -1,22 +1,24 @@
 import { expect, it } from 'vitest';
 import { bind, input, list } from '../bindings/fixtures/market';
 import type { ScreenDefinition } from '../types';
-import { getInputsDifferent, isScreenManagedDependency } from './screen-dependencies';
+import { forScreen, getInputsDifferent, isScreenManagedDependency } from './screen-dependencies';
 
-it.each<[string, string[], boolean, boolean]>([
-  ['a table alone', ['table'], false, false],
-  ['a table, from an outside collection', ['table'], true, true],
-  ['a table and a list', ['table', 'list'], false, true],
-  ['a table and a library component', ['table', 'cards'], false, true],
-  ['no table', ['label'], false, true],
-])('the screen fetches what is for %s: %4$s', (_, bindingId, isExternalCollection, isManaged) => {
+it.each<[string, string[], boolean, string[]]>([
+  ['a table alone', ['table'], false, []],
+  ['a table, from an outside collection', ['table'], true, ['table']],
+  ['a table and a list', ['table', 'list'], false, ['list']],
+  ['a table and a library component', ['table', 'cards'], false, ['cards']],
+  ['no table', ['label'], false, ['label']],
+])('of what is for %s, the screen fetches its part', (_, bindingId, isExternalCollection, part) => {
   const objects = [
     { type: 'group', id: 'group', children: [{ type: 'table', id: 'table' }] },
     { type: 'list', id: 'list' },
     { type: 'libraryComponent', id: 'cards' },
   ];
   const screen = { objects } as unknown as ScreenDefinition;
-  expect(isScreenManagedDependency(screen, { bindingId, isExternalCollection })).toBe(isManaged);
+  const entry = { bindingId, isExternalCollection };
+  expect(isScreenManagedDependency(screen, entry)).toBe(part.length > 0);
+  expect(forScreen(screen, entry).bindingId).toEqual(part);
 });
 
 it('watches the inputs that the data of a screen depend on, and no others', () => {

@@ -115,3 +115,12 @@ it('takes the layout of its device whole, and lays the attributes over its own',
   expect(getResponsiveObject(card, 'tablet').layout).not.toHaveProperty('left');
   expect(getResponsiveObject(card, 'desktop').layout).toEqual({ left: 0, width: 100 });
 });
+
+it('lets a bar of the navigation library span the devices on which it stands at the top', () => {
+  const bar = object(
+    { left: 0, width: 80 },
+    { attributes: { libraryName: '@korvane/navigation', onMobile: 'top', onTablet: 'left' } },
+  );
+  expect(getResponsiveObject(bar, 'mobile').layout).toMatchObject({ width: '100%', height: 66 });
+  expect(getResponsiveObject(bar, 'tablet').layout).toEqual({ left: 0, width: 80 });
+});
