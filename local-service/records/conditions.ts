@@ -47,7 +47,7 @@ function holds(reader: Reader, record: StoredRecord, condition: Condition): bool
     return compare(condition, fieldValue(record, field), typeOf(record.table, field));
   }
   if (!relationOf(record.table, field.mainFieldId)) {
-    const part = partOf(record.values[field.mainFieldId], field.id);
+    const part = partOf(fieldValue(record, field.mainFieldId), field.id);
     return compare(condition, part, typeof part);
   }
   const type = typeOf(tableOf(field.targetTable), field.id);
@@ -59,12 +59,15 @@ export function fieldValue(record: StoredRecord, fieldId: string): unknown {
   if (fieldId === 'id') return record.id;
   if (fieldId === 'created_at') return record.createdAt;
   if (fieldId === 'updated_at') return record.updatedAt;
-  return record.values[fieldId];
+  return ownValue(record.values, fieldId);
 }
 
+/** Every object has inherited functions as well, and some of those fail as soon as they are read. */
+const ownValue = (holder: unknown, key: string): unknown =>
+  Object.hasOwn(Object(holder), key) ? (holder as Record<string, unknown>)[key] : undefined;
+
 /** "fullAddress" or "coordinates.latitude" of a location. */
-const partOf = (location: unknown, path: string) =>
-  path.split('.').reduce((value, key) => (value as Record<string, unknown>)?.[key], location);
+const partOf = (location: unknown, path: string) => path.split('.').reduce(ownValue, location);
 
 function typeOf(table: Table, fieldId: string) {
   if (fieldId === 'created_at' || fieldId === 'updated_at') return 'date';

@@ -119,6 +119,11 @@ test.each([
     [burgers, tacos],
   ],
   ['an empty part of a location', { field: address, type: '==', value: '' }, [guest]],
+  [
+    'nothing in what every object inherits',
+    { field: { mainFieldId: 'toString', id: 'caller' }, type: '!=', value: '' },
+    [],
+  ],
 ])('a condition finds %s', async (_, condition, expected) => {
   expect(await idsOf(`column_filter=${encode([[condition]])}`)).toEqual(expected);
 });
