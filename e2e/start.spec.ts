@@ -51,7 +51,7 @@ test('whoever has left the app by the back button is led home again', async ({ o
   const { page, screen } = phone;
   const home = screen.getByText('Vendors Open Now!');
   await home.click();
-  // Below the home lies the start, which leads on by itself: only a second press in time leaves the page.
+  // Below the home lie the start, which leads on only once, and the screens of the login.
   await expect(async () => {
     await pressBack(phone);
     expect(page.url()).toBe('about:blank');

@@ -3,7 +3,7 @@ import { captureException } from '../../../platform/tracing';
 import { ErrorScreen } from './ErrorScreen';
 
 interface BoundaryProps {
-  /** Absent where nothing but the start lies below, which would only lead here again. */
+  /** Absent where nothing but the start lies below, which leads on only once. */
   goBack?(): void;
   /** Opens the first screen in place of all others. */
   startAnew(): void;

@@ -26,7 +26,7 @@ interface ScreenSettings {
   goBack(): boolean;
 }
 
-/** The start leads on by itself: who goes back to it comes here again. */
+/** The start leads on only once: who goes back to it is stuck there. */
 const START_DEPTH = 2;
 
 /** Draws the two upper screens, one over the other, and moves them as the position goes. */
