@@ -2,7 +2,7 @@ import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { run, update } from '../../language/actions';
 import { backArrow } from '../../language/icons';
-import { backRow } from '../../language/page';
+import { backRow, pageSpan } from '../../language/page';
 import { screen } from '../../language/screen';
 import { now } from '../../language/sources';
 import { having, is } from '../../language/values';
@@ -26,6 +26,7 @@ export const vendors2 = screen(SCREENS.vendors2, {
       label: (vendor) => vendor.field(users.email),
       onSelect: (vendor) => run(update(vendor, { [users.currentlyOpen]: false })),
       visibility: forAdministrator(),
+      layout: pageSpan(300),
     }),
   ],
 });
