@@ -69,8 +69,8 @@ it('asks for the picture in the size that it is first drawn at, and for no other
   expect(picture.source).toEqual(source);
 });
 
-it('shows a placeholder until there is a photo', async () => {
-  const { layOut } = await drawImage({
+it('shows a placeholder until there is a photo, and then the preview of the photo', async () => {
+  const { layOut, load, previewOpacity } = await drawImage({
     imageType: 'dynamic',
     imageBinding: {
       type: 'imageBinding',
@@ -81,12 +81,14 @@ it('shows a placeholder until there is a photo', async () => {
   });
   await layOut(96, 40);
   expect(picture.source).toMatchObject({ uri: expect.stringContaining('/plate.jpg?') });
+  await load();
   await act(async () => {
     store.dispatch(changeValue(opening, 'photo', 'http://cdn.example/taco.png'));
   });
   expect(picture.source).toMatchObject({
     uri: expect.stringContaining('https://cdn.example/taco.png?'),
   });
+  expect(previewOpacity()).toBe('1');
 });
 
 it('fades the preview of a picture when it comes for the first time, and spares it later', async () => {

@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useRef, useState } from 'react';
 import { Animated, type ImageResizeMode, type LayoutChangeEvent, StyleSheet } from 'react-native';
 import { useDispatch, useStore } from 'react-redux';
 import { applyImgixParameters, type Size } from '../../../platform/image-cdn';
@@ -25,8 +25,15 @@ export function LoadingPicture({
   const store = useStore<RootState>();
   const [firstSize, setFirstSize] = useState<Size>();
   const previewOpacity = useRef(new Animated.Value(1)).current;
-  const hasLoaded = useRef(false);
+  const awaited = useRef<string>(undefined);
+  const address = addressOf(source);
   const sized = applyImgixParameters(source, firstSize);
+
+  useLayoutEffect(() => {
+    // The photo that takes the place of its placeholder has a preview of its own.
+    awaited.current = address;
+    previewOpacity.setValue(1);
+  }, [address, previewOpacity]);
 
   const handleLayout = ({ nativeEvent }: LayoutChangeEvent) => {
     const { width, height } = nativeEvent.layout;
@@ -34,10 +41,9 @@ export function LoadingPicture({
   };
 
   const handleLoad = () => {
-    if (hasLoaded.current || !preview) return;
-    hasLoaded.current = true;
-    const largest = Array.isArray(sized) ? sized[0] : sized;
-    const url = isMap(largest) ? (largest as SizedImage).uri : String(largest);
+    if (!awaited.current || !preview) return;
+    awaited.current = undefined;
+    const url = addressOf(sized);
     if (isImageLoaded(store.getState(), url)) return previewOpacity.setValue(0);
     Animated.timing(previewOpacity, {
       toValue: 0,
@@ -66,4 +72,9 @@ export function LoadingPicture({
       )}
     </>
   );
+}
+
+function addressOf(image: ResolvedImage | null): string {
+  const largest = Array.isArray(image) ? image[0] : image;
+  return isMap(largest) ? (largest as SizedImage).uri : String(largest);
 }
