@@ -51,7 +51,7 @@ test('a card that was closed before its answer came takes no other screen with i
 }) => {
   const phone = await openAs('customer@plates.example');
   const { page, screen } = phone;
-  await page.route(new RegExp(`${TABLES.reviews}/\\d+$`), async (route) => {
+  await page.route(new RegExp(`${TABLES.reviews}/\\d+`), async (route) => {
     if (route.request().method() === 'DELETE') await pressBack(phone);
     await route.continue();
   });
