@@ -26,10 +26,9 @@ const MOST_VALUES = 1000;
 
 export function addUploadRoute(app: FastifyInstance, { uploadsFolder }: Service) {
   const readJson = app.getDefaultJsonParser('error', 'error');
-  app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, text, done) => {
-    if (String(text).split(/[,[{]/, MOST_VALUES).length < MOST_VALUES) {
-      return readJson(request, String(text), done);
-    }
+  app.addContentTypeParser('application/json', { parseAs: 'string' }, (request, body, done) => {
+    const text = String(body);
+    if (text.split(/[,[{]/, MOST_VALUES).length < MOST_VALUES) return readJson(request, text, done);
     done(refuse(400, 'An upload needs a "filename" and its "data", and nothing else.'));
   });
 
