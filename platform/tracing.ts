@@ -67,7 +67,8 @@ export class Transaction extends Span<Record<string, unknown>> {
   }
 }
 
-const randomHex = () => randomId().replaceAll('-', '');
+/** Only reports name them, and making one takes as long as drawing a text. */
+const randomHex = () => (client?.reporter ? randomId().replaceAll('-', '') : '');
 
 interface TracingOptions {
   release?: string;
