@@ -54,11 +54,10 @@ export function getAttributes(
     const ownActions = actions.filter(isHere);
 
     return (values: Attributes, item?: ResolvedItem): Attributes => {
-      let equipped = values;
+      const equipped = { ...values };
       const replace = ([name, part]: string[], change: (value: unknown) => unknown) => {
         const value = equipped[name];
-        const changed = part ? { ...value, [part]: change(value?.[part]) } : change(value);
-        equipped = { ...equipped, [name]: changed };
+        equipped[name] = part ? { ...value, [part]: change(value?.[part]) } : change(value);
       };
       for (const slot of autosaved) {
         const onChange = writers.setAutoSaveOnChange(slot, item && targetOf(item));
