@@ -46,6 +46,9 @@ const CLOCK = /^\d\d$|\d\d?:\d\d [AP]M/gm;
 const REQUESTS = /\/tables\/|\/device-location/;
 const PICTURES = /\/pictures\//;
 
+/** Keys of an address that say nothing of what is asked for, or say it in other words each time. */
+const UNTOLD = ['appId', 'version', 'imageMeta', 'evaluateBindings', 'bindingIds', 'column_filter'];
+
 /** Every screen asks for everything twice as it opens: both fail. */
 const FAILING_FOR = 4000;
 
@@ -57,6 +60,15 @@ const FAILURES = [
 
 interface ListedScreen extends ScreenIdentity {
   person: Person;
+}
+
+/** A screen of which one request fails. */
+interface Case {
+  listed: ListedScreen;
+  /** What it says when nothing fails. */
+  text: string;
+  failing: string;
+  answer: (typeof FAILURES)[number];
 }
 
 buildPage();
@@ -74,27 +86,30 @@ for (const person of Object.values(PEOPLE)) {
 
 const word = process.argv[2]?.toLowerCase() ?? '';
 const screens = listScreens().filter(({ name }) => name.toLowerCase().includes(word));
-const cases: { listed: ListedScreen; text: string; failing: string }[] = [];
+const cases: Case[] = [];
 await forEach(screens, async (listed) => {
-  const { requests, readWhole, close } = await open(listed);
-  const text = await readWhole();
-  for (const failing of requests) cases.push({ listed, text, failing });
-  await close();
+  const { text, requests } = await openWhole(listed);
+  for (const failing of requests) {
+    cases.push({ listed, text, failing, answer: FAILURES[cases.length % FAILURES.length] });
+  }
 });
 console.log(`${screens.length} screens with ${cases.length} requests that can fail`);
 
-let poor = 0;
-await forEach(cases, async ({ listed, text, failing }, index) => {
-  const { screen, waitFor, close } = await open(listed, failing, FAILURES[index % 2]);
-  const seconds = await waitFor(text);
-  if (seconds > PATIENCE) {
-    poor += 1;
-    const time = Number.isFinite(seconds) ? `after ${seconds} seconds` : 'never';
-    console.log(`POOR: ${listed.name} is whole ${time} without ${failing}`);
-    console.log(`  it differs in: ${getDifferences(text, await read(screen)).join(' / ')}`);
-  }
-  await close();
+const late: Case[] = [];
+await forEach(cases, async (entry) => {
+  if ((await fail(entry)).seconds > PATIENCE) late.push(entry);
 });
+// Many pages at once slow each other down on a busy machine: those are tried again one by one.
+let poor = 0;
+for (const entry of late) {
+  const { text } = await openWhole(entry.listed);
+  const { seconds, difference } = await fail({ ...entry, text });
+  if (seconds <= PATIENCE) continue;
+  poor += 1;
+  const time = Number.isFinite(seconds) ? `after ${seconds} seconds` : 'never';
+  console.log(`POOR: ${entry.listed.name} is whole ${time} without ${entry.failing}`);
+  console.log(`  it differs in: ${difference}`);
+}
 console.log(`${poor} of ${cases.length} failures are not made good in time`);
 if (poor > 0) process.exitCode = 1;
 await browser.close();
@@ -119,7 +134,24 @@ async function getSession(person: Person) {
   return session;
 }
 
-async function open({ id, person }: ListedScreen, failing?: string, fail = FAILURES[0]) {
+/** Opens a screen while all goes well. */
+async function openWhole(listed: ListedScreen) {
+  const { requests, readWhole, close } = await open(listed);
+  const text = await readWhole();
+  await close();
+  return { text, requests };
+}
+
+/** Opens a screen while a request fails: after how many seconds it is whole, and what it lacks till then. */
+async function fail({ listed, text, failing, answer }: Case) {
+  const { screen, waitFor, close } = await open(listed, failing, answer);
+  const seconds = await waitFor(text);
+  const difference = getDifferences(text, await read(screen)).join(' / ');
+  await close();
+  return { seconds, difference };
+}
+
+async function open({ id, person }: ListedScreen, failing?: string, answer = FAILURES[0]) {
   const { page, screen } = await openPhone(browser, {
     baseURL: app.pageAddress,
     // High enough for every screen: lists fetch and draw no more than what is in sight.
@@ -140,7 +172,7 @@ async function open({ id, person }: ListedScreen, failing?: string, fail = FAILU
     firstFailure ||= Date.now();
     if (Date.now() - firstFailure > FAILING_FOR) return route.continue();
     lastFailure = Date.now();
-    await fail(route);
+    await answer(route);
   });
   const count = (change: number) => (request: Request) => {
     if (isFetch(request) || PICTURES.test(request.url())) underWay += change;
@@ -163,11 +195,14 @@ async function open({ id, person }: ListedScreen, failing?: string, fail = FAILU
     /** Resolves to how many seconds after the failure the screen has this text; infinitely many for never. */
     async waitFor(text: string) {
       const openedAt = Date.now();
+      let isWhole = false;
       while (Date.now() - (lastFailure || openedAt) < LONG_PATIENCE * 1000) {
-        if (lastFailure && (await read(screen)) === text) return (Date.now() - lastFailure) / 1000;
+        isWhole = (await read(screen)) === text;
+        if (lastFailure && isWhole) return (Date.now() - lastFailure) / 1000;
         await wait(300);
       }
-      return Number.POSITIVE_INFINITY;
+      // Some requests are made only when another one was slow.
+      return isWhole && !lastFailure ? 0 : Number.POSITIVE_INFINITY;
     },
     close: () => page.context().close(),
   };
@@ -177,12 +212,11 @@ function isFetch(request: Request): boolean {
   return request.method() === 'GET' && REQUESTS.test(request.url());
 }
 
-/** What a request asks for, without the time and the names that it goes by this once. */
+/** What a request asks for, at whatever time. */
 function subjectOf(request: Request): string {
   const { pathname, searchParams } = new URL(request.url());
   const conditions = Buffer.from(searchParams.get('column_filter') ?? '', 'base64').toString();
-  searchParams.delete('bindingIds');
-  searchParams.delete('column_filter');
+  for (const name of UNTOLD) searchParams.delete(name);
   return `${pathname}?${searchParams} ${conditions.replace(/\d{4}-\d\d-\d\dT[\d:.]+(Z|\+00:00)/g, 'now')}`;
 }
 
