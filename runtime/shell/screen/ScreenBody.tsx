@@ -53,7 +53,7 @@ export function ScreenBody({ component, active, controller, padding }: ScreenBod
     <ScrollView
       ref={scrollView}
       style={styles.scrollView}
-      contentContainerStyle={box}
+      contentContainerStyle={[box, padding]}
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
@@ -70,15 +70,13 @@ export function ScreenBody({ component, active, controller, padding }: ScreenBod
         scrollToEnd();
       }}
     >
-      <View style={[box, padding]}>
-        <PresenceProvider value={presence}>
-          {isResponsive(component) ? (
-            <PlacedBody objects={component.layout.body} />
-          ) : (
-            <MultipleObjectRenderer objects={component.layout.body} />
-          )}
-        </PresenceProvider>
-      </View>
+      <PresenceProvider value={presence}>
+        {isResponsive(component) ? (
+          <PlacedBody objects={component.layout.body} />
+        ) : (
+          <MultipleObjectRenderer objects={component.layout.body} />
+        )}
+      </PresenceProvider>
     </ScrollView>
   );
 }

@@ -64,15 +64,17 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
         {component.backgroundImage && <ScreenBackground component={component} />}
         {topScreen && <SystemBar style={component.statusBarStyle} />}
         {!isAtTop && body}
-        <View style={[StyleSheet.absoluteFill, insets, styles.pinned, tapThrough]}>
-          <KeyboardAvoidingView
-            behavior={avoidance(isPlaced)}
-            enabled={component.keyboardBehavior === keyboardBehaviors.AVOID}
-            style={[styles.body, tapThrough]}
-          >
-            <MultipleObjectRenderer objects={overlays} isPlaced={isPlaced} />
-          </KeyboardAvoidingView>
-        </View>
+        {overlays.length > 0 && (
+          <View style={[StyleSheet.absoluteFill, insets, styles.pinned, tapThrough]}>
+            <KeyboardAvoidingView
+              behavior={avoidance(isPlaced)}
+              enabled={component.keyboardBehavior === keyboardBehaviors.AVOID}
+              style={[styles.body, tapThrough]}
+            >
+              <MultipleObjectRenderer objects={overlays} isPlaced={isPlaced} />
+            </KeyboardAvoidingView>
+          </View>
+        )}
         {isAtTop && body}
       </View>
     </PresenceProvider>
