@@ -17,7 +17,7 @@ export default defineConfig({
     locale: 'en-US',
     timezoneId: 'America/Chicago',
     screenshot: 'only-on-failure',
-    trace: 'retain-on-failure',
+    // Recording costs a third of the time: `npm run test:journeys -- --trace on` shows every step.
     launchOptions: { executablePath: findChromium() },
   },
 });

@@ -4,12 +4,14 @@ import { answerNext, listRecords, setFields, userWith, writes } from './service'
 
 const { users, vendorPosts, states, cuisines } = FIELDS;
 
-/** Hands over the app's icon as a picture of a truck, or of a plate. */
+/** Hands over the app's icon as a picture of a truck, or of a plate, and waits until the service has it. */
 async function pickPhoto({ page, screen }: Phone) {
   await screen.getByRole('button', { name: /(Choose|Change) Photo/ }).click();
   const choosing = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: 'Choose From Library' }).click();
+  const uploading = page.waitForResponse('**/db/uploads');
   await (await choosing).setFiles('app-definition/assets/icon.png');
+  await uploading;
 }
 
 const photo = expect.objectContaining({ filename: 'icon.png', width: 1024 });
