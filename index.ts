@@ -16,5 +16,8 @@ AppRegistry.registerComponent(APP_KEY, () => App);
 AppRegistry.registerComponent('main', () => App);
 
 if (Platform.OS === 'web') {
-  AppRegistry.runApplication(APP_KEY, { rootTag: document.getElementById('root') });
+  // In a task of its own: slow phones answer taps between the two.
+  setTimeout(() =>
+    AppRegistry.runApplication(APP_KEY, { rootTag: document.getElementById('root') }),
+  );
 }
