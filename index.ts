@@ -1,5 +1,5 @@
 import 'expo';
-import { AppRegistry, Platform } from 'react-native';
+import { AppRegistry, InteractionManager, Platform } from 'react-native';
 import App from './App';
 import { settings } from './app-definition/settings';
 import { initTracing } from './platform/tracing';
@@ -16,6 +16,9 @@ AppRegistry.registerComponent(APP_KEY, () => App);
 AppRegistry.registerComponent('main', () => App);
 
 if (Platform.OS === 'web') {
+  // Long lists add their rows for so many milliseconds at a time. The toolkit would wait until the page is
+  // idle otherwise, which it is not while somebody scrolls.
+  InteractionManager.setDeadline(16);
   // In a task of its own: slow phones answer taps between the two.
   setTimeout(() =>
     AppRegistry.runApplication(APP_KEY, { rootTag: document.getElementById('root') }),
