@@ -135,9 +135,9 @@ class Resolver {
       context.state = state;
       context.listItemId = record.id;
       const item: ResolvedItem = {
-        id: record._meta?.id || record.id,
-        _meta: { record, listId: bindingId, ...record._meta } as ResolvedItem['_meta'],
         ...common,
+        id: record._meta?.id || record.id,
+        _meta: { ...record._meta, record, listId: bindingId } as ResolvedItem['_meta'],
       };
       for (const child of boundChildren) item[child] = { ...common[child] };
       for (const slot of bound) {
