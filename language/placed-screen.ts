@@ -2,7 +2,7 @@ import type { DeviceType } from '../runtime/constants';
 import type { NodeLayout, ScreenDefinition } from '../runtime/types';
 import { defineScreen, type ObjectSource, type ScreenIdentity, type ScreenSource } from './define';
 import { wrapper } from './objects';
-import { withPlaces } from './places';
+import { placeObjects } from './places';
 
 /** Screens whose objects stand where the design has them, on each kind of device. */
 
@@ -13,6 +13,9 @@ interface PlacedContent extends Omit<ScreenSource, 'screen' | 'body' | 'fixed' |
   fixed?: ObjectSource[];
 }
 
+/** The phone that screens are designed for. */
+const PHONE = { width: 375, height: 667 };
+
 /**
  *     export const stops = placedScreen(SCREENS.stops, {
  *       body: [at({ top: 90, left: 16, right: 16, height: 24 }, label('Next stops'))],
@@ -20,17 +23,20 @@ interface PlacedContent extends Omit<ScreenSource, 'screen' | 'body' | 'fixed' |
  */
 export const placedScreen = (
   screen: ScreenIdentity,
-  { body, fixed, ...settings }: PlacedContent,
-): ScreenDefinition =>
-  defineScreen(
-    withPlaces({
-      ...settings,
-      screen,
-      layoutVersion: '0.3',
-      body: wrapper(body, { top: 0, left: 0, right: 0 }),
-      ...(fixed && { fixed: wrapper(fixed, { top: 0, left: 0, right: 0, height: '100%' }) }),
-    }),
-  );
+  { body, fixed, width = PHONE.width, height = PHONE.height, ...settings }: PlacedContent,
+): ScreenDefinition => {
+  const place = (objects: ObjectSource[], layout?: NodeLayout) =>
+    placeObjects(wrapper(objects, { top: 0, left: 0, right: 0, ...layout }), { width, height });
+  return defineScreen({
+    ...settings,
+    screen,
+    width,
+    height,
+    layoutVersion: '0.3',
+    body: place(body),
+    ...(fixed && { fixed: place(fixed, { height: '100%' }) }),
+  });
+};
 
 /**
  * Puts an object in its place: numbers are points, texts such as "50%" parts of what it stands in. The

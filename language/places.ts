@@ -6,7 +6,7 @@ import {
   visibility,
 } from '../runtime/constants';
 import type { Attributes, DeviceVariant, Extent, NodeLayout } from '../runtime/types';
-import type { ObjectSource, ScreenSource } from './define';
+import type { ObjectSource } from './define';
 
 /**
  * A screen placed by position states the place of an object once, in its `layout`. What the runtime has to
@@ -18,22 +18,7 @@ interface Size {
   height: number;
 }
 
-/** The phone that screens are designed for. */
-const PHONE: Size = { width: 375, height: 667 };
-
-export function withPlaces(source: ScreenSource): ScreenSource {
-  const { width = PHONE.width, height = PHONE.height, body, fixed } = source;
-  const place = (root: ObjectSource) => placeObjects(root, { width, height });
-  return {
-    ...source,
-    width,
-    height,
-    body: Array.isArray(body) ? body.map(place) : place(body),
-    ...(fixed && { fixed: place(fixed) }),
-  };
-}
-
-function placeObjects(root: ObjectSource, design: Size): ObjectSource {
+export function placeObjects(root: ObjectSource, design: Size): ObjectSource {
   // Objects that stand beside each other are measured in the same width: the least that the device has.
   const sizes: Record<DeviceType, Size> = {
     [deviceTypes.MOBILE]: design,
