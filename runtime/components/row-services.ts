@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
 import { useServices } from '../context/services';
-import type { BindingServices, LayoutNode, StoredRecord } from '../types';
+import type { BindingServices, LayoutNode, StoredRecord, TablePlace } from '../types';
 
 /** What everything in a row finds: the row's record comes before those further out. */
 export function useRowServices(
   { id, dataBinding }: LayoutNode,
   record: StoredRecord,
-  { datasourceId, tableId }: { datasourceId?: string; tableId?: string },
+  { datasourceId, tableId }: Partial<TablePlace>,
 ): BindingServices {
   const { getBinding, getBindings, getBindingsList } = useServices();
   const bindingId = dataBinding?.id;

@@ -7,16 +7,15 @@ import type {
   LibraryComponentManifest,
   PropDeclaration,
   RunAction,
+  TablePlace,
 } from '../../types';
 import { deepGet, deepSet, isEmpty, isMap } from '../../values/maps';
 import { type Slot, slotsOf } from './manifest';
 import type { ResolvedItem, ResolvedProps } from './resolve-props';
 
 /** Where a writer of a list row writes when its binding does not tell. */
-export interface ItemTarget {
+export interface ItemTarget extends TablePlace {
   objectId: string | number;
-  datasourceId: string;
-  tableId: string;
 }
 
 /** The functions that stand in for action references and input properties. */

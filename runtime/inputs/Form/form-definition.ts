@@ -1,5 +1,13 @@
 import { type DataType, dataTypes } from '../../constants';
-import type { ActionRef, Attributes, Binding, LayoutNode, Relation, Source } from '../../types';
+import type {
+  ActionRef,
+  Attributes,
+  Binding,
+  LayoutNode,
+  Relation,
+  Source,
+  TablePlace,
+} from '../../types';
 
 /** One labelled input of a form: a field of the form's table. */
 export interface FieldDefinition {
@@ -36,7 +44,7 @@ export interface FormDefinition {
   hiddenFields?: HiddenField[];
   /** What a submission does; anything else names the record to change. */
   reference: 'new' | 'signup' | 'login' | Source;
-  collection: { datasourceId: string; tableId: string };
+  collection: TablePlace;
   submitButton?: SubmitButtonDefinition;
   fieldStyles?: { inputs?: Attributes; labels?: Attributes; fontFamily?: string };
   width?: number;

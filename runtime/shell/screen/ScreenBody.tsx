@@ -48,12 +48,11 @@ export function ScreenBody({ component, active, controller, padding }: ScreenBod
   const followScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) =>
     follow({ contentOffset: nativeEvent.contentOffset });
 
-  const box = fillsWindow(component) ? styles.filling : undefined;
   return (
     <ScrollView
       ref={scrollView}
       style={styles.scrollView}
-      contentContainerStyle={[box, padding]}
+      contentContainerStyle={[fillsWindow(component) && styles.filling, padding]}
       automaticallyAdjustKeyboardInsets
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
