@@ -125,6 +125,37 @@ test('a spot is announced once, even if it cannot be saved for another time', as
   await expect(row('Winter Lunch')).toBeVisible();
 });
 
+test('a restart brings back the spot that was half typed, and not the one that was sent', async ({
+  openAs,
+}) => {
+  const phone = await openAs('vendor@plates.example');
+  const { page, screen } = phone;
+  const { button, row } = inFront(phone);
+  const name = screen.getByLabel('Name*');
+  const restart = async () => {
+    await page.reload();
+    await screen.getByRole('tab', { name: 'Schedule' }).click();
+    await button('Add location').click();
+  };
+  const isKept = (text: string) =>
+    page.waitForFunction((words) => localStorage.getItem('root')?.includes(words), text);
+  await screen.getByRole('tab', { name: 'Schedule' }).click();
+  await beginSpot(phone);
+  await name.fill('Winter Lunch');
+  await isKept('Winter Lunch');
+
+  await restart();
+  await expect(name).toHaveValue('Winter Lunch');
+  await expect(button('Scheduled Time From*')).toContainText('Dec 24, 2030 11:00 AM');
+  await button('SCHEDULE SPOT').click();
+  await expect(row('Winter Lunch')).toBeVisible();
+  await isKept('"formInputs":{}');
+
+  await restart();
+  await expect(name).toBeVisible();
+  await expect(name).toHaveValue('');
+});
+
 test('a customer finds a planned spot, the way there, and its vendor', async ({ openAs }) => {
   const spots = await listRecords(TABLES.scheduledSpots);
   const market = spots.find((spot) => spot[scheduledSpots.spotName] === 'Evening Market');

@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { dismissKeyboard } from '../../platform/keyboard';
 import { request, requestRecord } from '../client/request';
+import { RequestError } from '../client/request-error';
 import { actionTypes, DEBOUNCE_TIME, selectors, sourceTypes } from '../constants';
 import { changeValue, getInputs } from '../store/form-inputs';
 import type { ActionRecord, Binding, Source } from '../types';
@@ -148,6 +149,37 @@ describe('a group', () => {
     await run(create({ name: input('street') }));
     expect(getInputs(store.getState(), opening).values).toEqual({});
   });
+
+  it.each([
+    ['has been written', undefined],
+    ['waits for a connection', new RequestError('no answer', 'db')],
+  ])(
+    'leaves what %s as it is, but only what was typed since is still to be sent',
+    async (_, error) => {
+      const { run, store } = openMarket();
+      store.dispatch(changeValue(opening, 'street', 'Main St'));
+      store.dispatch(changeValue(opening, 'note', 'Tacos'));
+      vi.mocked(requestRecord).mockImplementationOnce(async () => {
+        store.dispatch(changeValue(opening, 'note', 'Tacos, too'));
+        if (error) throw error;
+        return answer({});
+      });
+      const fields = [
+        { fieldId: 'name', source: input('street') },
+        { fieldId: 'note', source: input('note') },
+      ];
+      const spot = { datasourceId: 'db', tableId: 'spots', objectId: 7 };
+      await run({
+        id: 'update',
+        actionType: actionTypes.UPDATE_OBJECT,
+        options: { ...spot, fields },
+      });
+      expect(getInputs(store.getState(), opening)).toMatchObject({
+        values: { street: 'Main St', note: 'Tacos, too' },
+        defaultValues: { street: 'Main St', note: 'Tacos' },
+      });
+    },
+  );
 
   it('ends at a refused write: toast, no navigation, everything typed still there', async () => {
     const { run, store, navigate } = openMarket();

@@ -7,8 +7,14 @@ import { getComparedType } from '../bindings/sources';
 import { logAppAction, logEvent } from '../client/analytics';
 import { setCurrentLocation } from '../client/device-location';
 import { RequestError } from '../client/request-error';
-import { type ActionType, actionTypes, DEBOUNCE_TIME, sourceTypes } from '../constants';
-import { holdsUpload, resetValue } from '../store/form-inputs';
+import {
+  type ActionType,
+  actionTypes,
+  DEBOUNCE_TIME,
+  MOVE_DURATION,
+  sourceTypes,
+} from '../constants';
+import { resetValue } from '../store/form-inputs';
 import { triggerToast, WRITE_FAILED } from '../store/toasts';
 import type {
   ActionContext,
@@ -26,19 +32,22 @@ import { forgetCreates } from './create-keys';
 import { handlers } from './handlers';
 import type { ActionRun, Handler, Outcome } from './run';
 
+/** The values of an action, and the state that they were read from. */
+type ReadValues = Pick<ActionRun, 'values' | 'inputIds' | 'state'>;
+
 /**
  * Runs the actions of a group one after another. A failure ends the group; it has told the user what he
  * must know by then.
  *
- * @param preparedValues by action id: values that need not be resolved any more
+ * @param prepared by action id: what need not be read any more
  * @returns whether the group ran to its end; never rejected
  */
 export async function executeAction(
   group: ActionGroup,
   context: ActionContext,
-  preparedValues: Record<string, ActionValues> = {},
+  prepared: Record<string, ReadValues> = {},
 ): Promise<boolean> {
-  const groupRun = new GroupRun(context, preparedValues);
+  const groupRun = new GroupRun(context, prepared);
   try {
     const hasRun = await groupRun.run(group.actions ?? []);
     if (hasRun) forgetCreates(context, group);
@@ -69,7 +78,7 @@ class GroupRun {
 
   constructor(
     context: ActionContext,
-    private readonly preparedValues: Record<string, ActionValues>,
+    private readonly prepared: Record<string, ReadValues>,
   ) {
     const createdObjects: Record<string, string | number> = {};
     const customActionOutputs: Record<string, unknown> = {};
@@ -101,14 +110,14 @@ class GroupRun {
     return !hasStopped;
   }
 
-  /** Whoever comes back to a screen that has led on finds what was sent, but no upload: its record has that. */
+  /** Whoever is being led on need not see how the fields are emptied. */
   private clearInputs(): void {
     const opening = this.context.getOpening();
-    const state = this.context.getStore().getState();
-    for (const inputId of this.inputsToClear) {
-      if (this.hasLed && !holdsUpload(state, opening, inputId)) continue;
-      this.dispatch(resetValue(opening, inputId));
-    }
+    const clear = () => {
+      for (const inputId of this.inputsToClear) this.dispatch(resetValue(opening, inputId));
+    };
+    if (this.hasLed) setTimeout(clear, MOVE_DURATION);
+    else clear();
   }
 
   private async tryAction(action: ActionRecord, rest: ActionRecord[]): Promise<Outcome> {
@@ -131,11 +140,7 @@ class GroupRun {
       throw new Error('The screen was closed before its inputs were read');
     }
 
-    const state = context.getStore().getState();
-    const prepared = this.preparedValues[action.id];
-    const [values, inputIds] = prepared
-      ? [prepared, []]
-      : getSingleActionDependencies(action, { ...context, state });
+    const { values, inputIds, state } = this.prepared[action.id] ?? this.readValues(action);
 
     const { conditional } = action.options ?? {};
     if (conditional && !handleConditionalAction(conditional, values)) return 'skipped';
@@ -172,6 +177,12 @@ class GroupRun {
       clearInputs: (ids) =>
         this.inputsToClear.push(...ids.filter((id): id is string => Boolean(id))),
     });
+  }
+
+  private readValues(action: ActionRecord): ReadValues {
+    const state = this.context.getStore().getState();
+    const [values, inputIds] = getSingleActionDependencies(action, { ...this.context, state });
+    return { values, inputIds, state };
   }
 
   private async awaitRecords(action: ActionRecord): Promise<void> {

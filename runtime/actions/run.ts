@@ -1,4 +1,5 @@
 import type { ActionType } from '../constants';
+import { getRawValue, markSent } from '../store/form-inputs';
 import type {
   ActionContext,
   ActionRecord,
@@ -70,6 +71,15 @@ export const getInputIds = (values?: ActionValues): string[] =>
   Object.values((values?.fields ?? {}) as ActionValues)
     .map((entry) => (entry as SourceValue | undefined)?.inputId)
     .filter((inputId): inputId is string => Boolean(inputId));
+
+/** What an action has read of the inputs is what they go on from: only another entry is still to be sent. */
+export function markInputsSent(run: ActionRun): void {
+  const { state, context, dispatch } = run;
+  const opening = context.getOpening();
+  const sent = [...run.inputIds, ...getInputIds(run.values)];
+  const values = sent.map((inputId) => [inputId, getRawValue(state, opening, inputId)]);
+  if (sent.length > 0) dispatch(markSent(opening, Object.fromEntries(values)));
+}
 
 export const isId = (id: unknown): id is string | number =>
   (typeof id === 'string' && id !== '') || typeof id === 'number';

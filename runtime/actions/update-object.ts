@@ -6,7 +6,15 @@ import type { ActionField, BindingSource } from '../types';
 import { isMap } from '../values/maps';
 import { forgetLateSuccess, onLateSuccess } from './late-success';
 import { createRequestObject } from './request-body';
-import { type ActionRun, fieldValues, type Handler, isId, readValue, skipped } from './run';
+import {
+  type ActionRun,
+  fieldValues,
+  type Handler,
+  isId,
+  markInputsSent,
+  readValue,
+  skipped,
+} from './run';
 
 /** Links and unlinks first, then writes the other fields: that also renews the record's time. */
 export const updateObject: Handler<'updateObject'> = async (run) => {
@@ -30,11 +38,13 @@ export const updateObject: Handler<'updateObject'> = async (run) => {
     try {
       await updateRecord(context, place, body, { isNowOrNever, isQuiet });
     } catch (error) {
-      if (isNowOrNever && !responseOf(error)) {
+      if (responseOf(error)) throw error;
+      if (isNowOrNever) {
         onLateSuccess(run.action.id, context.getStore(), place, body, run.sendMessages);
-      }
+      } else markInputsSent(run);
       throw error;
     }
+    markInputsSent(run);
   }
   return undefined;
 };

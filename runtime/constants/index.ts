@@ -326,3 +326,6 @@ export const PAGE_SIZE = 20;
 
 /** How often a live binding of the screen on top is fetched again, in milliseconds. */
 export const POLL_INTERVAL = 10000;
+
+/** How long a screen takes to come in, in milliseconds. */
+export const MOVE_DURATION = 300;

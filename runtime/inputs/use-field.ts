@@ -30,8 +30,17 @@ export function useField(
   const lastDefault = useSelector(
     (state: RootState) => getInputs(state, opening).defaultValues[inputId],
   );
+  const isRestored = useSelector(
+    (state: RootState) => getInputs(state, opening).restored?.[inputId],
+  );
   const [typed, setTyped] = useState<unknown>();
-  const candidates = { typed: isBusy ? null : typed, stored, lastDefault, newDefault };
+  const candidates = {
+    typed: isBusy ? null : typed,
+    stored,
+    isRestored,
+    lastDefault,
+    newDefault,
+  };
   const source = chooseShown(candidates, rule);
 
   const entry = useMemo(() => {

@@ -10,6 +10,7 @@ const SET_DEFAULT = '@@tag/formInputs/SET_DEFAULT';
 const RESET_VALUE = '@@tag/formInputs/RESET_VALUE';
 const SET_MULTIPLE = '@@tag/formInputs/SET_MULTIPLE';
 const FILL_IN = '@@tag/formInputs/FILL_IN';
+const MARK_SENT = '@@tag/formInputs/MARK_SENT';
 const CLOSE = '@@tag/formInputs/CLOSE';
 
 export const UPLOAD_IMAGE = 'UPLOAD_IMAGE';
@@ -60,9 +61,16 @@ export const setValues = ({ id: openingId }: Place, values: Record<string, unkno
   values,
 });
 
-/** Gives defaults to inputs that hold nothing and had none; whatever was entered stays. */
+/** Gives defaults to inputs that had none; whatever was entered stays. */
 export const fillIn = ({ id: openingId }: Place, values: Record<string, unknown>) => ({
   type: FILL_IN,
+  openingId,
+  values,
+});
+
+/** The inputs go on from what was sent of them, whatever has been entered since. */
+export const markSent = ({ id: openingId }: Place, values: Record<string, unknown>) => ({
+  type: MARK_SENT,
   openingId,
   values,
 });
@@ -108,12 +116,6 @@ export function getFinalValue(
   return value.value || value;
 }
 
-/** Whether an input holds a file that has been uploaded for it. */
-export function holdsUpload(state: RootState, opening: Place, inputId: string): boolean {
-  const value = getRawValue(state, opening, inputId);
-  return isMap(value) && typeof value.url === 'string';
-}
-
 /** False once another upload has been started for the input, or its value was set or reset. */
 export const isCurrentUpload = (
   state: RootState,
@@ -155,17 +157,23 @@ function changeInputs(inputs: Inputs, action: PlainAction): Inputs {
       return write(inputs, values);
     case SET_DEFAULT:
       if (isEqual(inputs.defaultValues[objectId], value)) return inputs;
-      return writeDefaults(inputs, { [objectId]: value });
+      return setDefaults(write(inputs, { [objectId]: value }), { [objectId]: value });
     case FILL_IN: {
-      const isUnused = (key: string) =>
-        inputs.values[key] === undefined && inputs.defaultValues[key] === undefined;
-      const unused = Object.entries(values).filter(([key]) => isUnused(key));
-      return unused.length > 0 ? writeDefaults(inputs, Object.fromEntries(unused)) : inputs;
+      const isNew = (key: string) => inputs.defaultValues[key] === undefined;
+      const defaults = Object.fromEntries(Object.entries(values).filter(([key]) => isNew(key)));
+      if (Object.keys(defaults).length === 0) return inputs;
+      const entered = Object.keys(defaults).filter((key) => inputs.values[key] !== undefined);
+      return setDefaults(write(inputs, without(defaults, entered)), defaults);
     }
+    // The screen may have been closed while its inputs were sent.
+    case MARK_SENT:
+      return inputs === noInputs ? inputs : setDefaults(inputs, values);
     case RESET_VALUE:
+      if (inputs === noInputs) return inputs;
       return {
         values: without(inputs.values, [objectId]),
         defaultValues: without(inputs.defaultValues, [objectId]),
+        restored: without(inputs.restored, [objectId]),
         uploads: without(inputs.uploads, [objectId]),
       };
     case `${UPLOAD_IMAGE}_PENDING`:
@@ -194,11 +202,12 @@ function changeInputs(inputs: Inputs, action: PlainAction): Inputs {
 const write = (inputs: Inputs, values: Record<string, unknown>): Inputs => ({
   ...inputs,
   values: { ...inputs.values, ...values },
+  restored: without(inputs.restored, Object.keys(values)),
   uploads: without(inputs.uploads, Object.keys(values)),
 });
 
-const writeDefaults = (inputs: Inputs, values: Record<string, unknown>): Inputs => ({
-  ...write(inputs, values),
+const setDefaults = (inputs: Inputs, values: Record<string, unknown>): Inputs => ({
+  ...inputs,
   defaultValues: { ...inputs.defaultValues, ...values },
 });
 

@@ -1,4 +1,5 @@
 import type { Route } from '../types';
+import { mapObject } from '../values/maps';
 import { hashObject } from './data';
 
 /**
@@ -7,9 +8,9 @@ import { hashObject } from './data';
  */
 export const getOpeningId = (name: string, count: number): string => `${name} ${count}`;
 
-/** The same for all openings of a screen with the same parameters. */
-export const getOpeningName = ({ target, params }: Route): string =>
-  `${target} ${hashObject(params)}`;
+/** The same for all openings of a screen with the same parameters, also by a link, which holds only texts. */
+export const getOpeningName = ({ target, params = {} }: Route): string =>
+  `${target} ${hashObject(mapObject(params, (value) => (typeof value === 'number' ? String(value) : value)))}`;
 
 export const isOpeningOf = (openingId: string, screenId: string): boolean =>
   openingId.startsWith(`${screenId} `);

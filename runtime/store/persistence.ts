@@ -1,5 +1,6 @@
 import { storage } from '../../platform/storage';
 import type { Inputs, RootState, RuntimeStore } from '../types';
+import { isEqual } from '../values/equal';
 import { isMap, type ValueMap } from '../values/maps';
 import { throttle } from '../values/timing';
 import { isSecret } from './form-inputs';
@@ -31,14 +32,20 @@ const kept: { [Name in keyof RootState]?: Keeping<RootState[Name]> } = {
   formInputs: {
     write: (openings) =>
       Object.fromEntries(
-        Object.entries(openings).map(([id, inputs]) => [id, withoutSecrets(inputs)]),
+        Object.entries(openings)
+          .map(([id, inputs]) => [id, { values: getUnsent(inputs) }] as const)
+          .filter(([, { values }]) => Object.keys(values).length > 0),
       ),
     // Nobody may ever come back to some of them: only the last few are kept.
     read: (openings) =>
       Object.fromEntries(
         Object.entries(openings)
           .slice(-KEPT_OPENINGS)
-          .flatMap(([id, inputs]) => (isInputs(inputs) ? [[asFirstOpening(id), inputs]] : [])),
+          .flatMap(([id, inputs]) =>
+            isMap(inputs) && isMap(inputs.values)
+              ? [[asFirstOpening(id), restore(inputs.values)]]
+              : [],
+          ),
       ),
   },
   random: {
@@ -99,21 +106,27 @@ const serialize = (state: RootState): string =>
     Object.fromEntries(slices.map((slice) => [slice, keepingOf(slice).write(state[slice])])),
   );
 
-const isInputs = (value: unknown): value is Inputs =>
-  isMap(value) && isMap(value.values) && isMap(value.defaultValues);
-
 const isText = (value: unknown) => value === undefined || typeof value === 'string';
 
 const isBanner = (value: unknown): value is RootState['notifications']['notification'] =>
   isMap(value) && typeof value.id === 'number' && isText(value.title) && isText(value.body);
 
-/** Passwords stay out of the storage, and a running upload would come back as running for ever. */
-function withoutSecrets({ values, defaultValues }: Inputs) {
-  const storable = (inputs: Record<string, unknown>) =>
-    Object.fromEntries(
-      Object.entries(inputs).filter(
-        ([inputId, value]) => !isSecret(inputId) && !(isMap(value) && value._pending),
-      ),
-    );
-  return { values: storable(values), defaultValues: storable(defaultValues) };
-}
+/**
+ * What somebody has entered and not sent yet. Passwords stay out of the storage, and a running upload would
+ * come back as running for ever.
+ */
+const getUnsent = ({ values, defaultValues }: Inputs): ValueMap =>
+  Object.fromEntries(
+    Object.entries(values).filter(
+      ([inputId, value]) =>
+        !isEqual(value, defaultValues[inputId]) &&
+        !isSecret(inputId) &&
+        !(isMap(value) && value._pending),
+    ),
+  );
+
+const restore = (values: ValueMap): Inputs => ({
+  values,
+  defaultValues: {},
+  restored: Object.fromEntries(Object.keys(values).map((inputId) => [inputId, true])),
+});

@@ -1,7 +1,15 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { storage } from '../../platform/storage';
 import { initializeStore } from '.';
-import { changeValue, getInputs, getValue, markSecret } from './form-inputs';
+import {
+  changeValue,
+  fillIn,
+  getInputs,
+  getValue,
+  markSecret,
+  markSent,
+  setDefaultValue,
+} from './form-inputs';
 import { clickNotification, showNotification } from './notifications';
 import { persistStore } from './persistence';
 import { evaluateRandomNumber, getRandomNumber, resetRandomNumbers } from './random';
@@ -45,6 +53,20 @@ describe('after a restart', () => {
       callback: null,
     });
     expect(state.toasts.toast).toBeNull();
+  });
+
+  it('still knows what was entered and not sent, however often that happens, but no default', async () => {
+    await restart(({ dispatch }) => {
+      dispatch(setDefaultValue(opening, 'until', 'Monday'));
+      dispatch(fillIn(opening, { name: 'Taco Bus', city: 'Derby', phone: '123' }));
+      dispatch(changeValue(opening, 'name', 'Taco Train'));
+      dispatch(changeValue(opening, 'city', 'Wichita'));
+      dispatch(markSent(opening, { city: 'Wichita' }));
+    });
+    const state = await restart(({ dispatch }) => {
+      dispatch(fillIn(opening, { name: 'Taco Truck', city: 'Goddard' }));
+    });
+    expect(getInputs(state, opening).values).toEqual({ name: 'Taco Train' });
   });
 
   it('knows no password and no running upload, nor does the storage', async () => {

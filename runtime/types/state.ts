@@ -43,8 +43,13 @@ export interface NotificationsState {
 /** What people have entered on one opening of a screen, by the keys of the inputs. */
 export interface Inputs {
   values: Record<string, unknown>;
-  /** The default that each input was filled with last. */
+  /**
+   * What each input was filled with last, or what was sent of it last. Whatever differs from it has been
+   * entered, and is still to be sent.
+   */
   defaultValues: Record<string, unknown>;
+  /** The inputs whose values were entered before the app was started again, and not changed since. */
+  restored?: Record<string, true>;
   /** The upload that was started last for each input; absent until the first one. */
   uploads?: Record<string, number>;
 }

@@ -25,10 +25,11 @@ export function useFormValues(
   useEffect(() => {
     const { dispatch, getState } = getStore();
     const opening = getOpening();
-    const { values, defaultValues } = getInputs(getState(), opening);
+    const { values, defaultValues, restored } = getInputs(getState(), opening);
     for (const { key, initial } of formValues) {
       const candidates = {
         stored: values[key],
+        isRestored: restored?.[key],
         lastDefault: defaultValues[key],
         newDefault: initial,
       };

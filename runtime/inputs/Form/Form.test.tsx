@@ -157,7 +157,7 @@ describe('a submission', () => {
         ['POST sessions', values],
       ],
     ],
-  ])('%s; who comes back finds what was sent', async (_, reference, writes) => {
+  ])('%s; who comes back finds an empty form', async (_, reference, writes) => {
     const { input, submit, text, inputs, goBack } = await openForm(reference, [
       truck,
       email,
@@ -173,8 +173,8 @@ describe('a submission', () => {
     ]);
     expect(text()).toBe('Done');
     await goBack();
-    expect(input('Truck').value).toBe('Taco');
-    expect(inputs()).toMatchObject({ 'form-truck': 'Taco' });
+    expect(input('Truck').value).toBe('');
+    expect(inputs()).toEqual({});
   });
 
   it('signs in without asking for a check', async () => {

@@ -80,7 +80,7 @@ export function runSubmission(
   const values = getSourceValues(form, state, context);
   const isLogin = formAction.actionType === actionTypes.AUTHENTICATE;
   return executeAction(group, context, {
-    [formAction.id]: isLogin ? values : { fields: values },
+    [formAction.id]: { values: isLogin ? values : { fields: values }, inputIds: [], state },
   });
 }
 

@@ -16,7 +16,7 @@ export function useTypedText(props: BaseProps) {
   const isFirstOnly = text === undefined || doesBindingContainRandomFormula(defaultValue);
   const { shown, enterSoon, storeNow } = useField(inputId, {
     newDefault: text ?? getFirstText(props),
-    rule: isFirstOnly ? 'once' : 'always',
+    rule: isFirstOnly ? 'ifEmpty' : 'always',
   });
 
   useEffect(() => {

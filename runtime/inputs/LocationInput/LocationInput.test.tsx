@@ -5,8 +5,9 @@ import { input } from '../../bindings/fixtures/market';
 import { fakeService } from '../../client/fixtures/fake-service';
 import { DEBOUNCE_TIME } from '../../constants';
 import { label, link, openApp, openingOf, screen } from '../../shell/fixtures/open-app';
-import { changeValue, getRawValue, setDefaultValue } from '../../store/form-inputs';
+import { changeValue, getRawValue } from '../../store/form-inputs';
 import { SET_CURRENT_LOCATION } from '../../store/location';
+import { RESTORE } from '../../store/persistence';
 import type { Attributes, LocationRecord } from '../../types';
 import { pass, typeInto } from '../fixtures/type-into';
 
@@ -35,13 +36,16 @@ const sendPlace = label('Send', {
   },
 });
 
-/** @param lastDefault what the device has kept from the last time that the app ran */
-async function openPlaceInput(attributes: Attributes, lastDefault?: LocationRecord) {
+/** @param kept what the device has kept from the last time that the app ran */
+async function openPlaceInput(attributes: Attributes, kept?: LocationRecord) {
   const { top, tap, goBack, store } = await openApp([
     screen('home', link('search')),
     screen('search', { id: 'place', type: 'location-input', attributes }, sendPlace),
   ]);
-  if (lastDefault) store.dispatch(setDefaultValue(openingOf('search'), 'place', lastDefault));
+  if (kept) {
+    const inputs = { values: { place: kept }, defaultValues: {}, restored: { place: true } };
+    store.dispatch({ type: RESTORE, stored: { formInputs: { [openingOf('search').id]: inputs } } });
+  }
   await tap('to search');
   const input = top().querySelector('input') as HTMLInputElement;
   return {
@@ -120,18 +124,18 @@ it('forgets a chosen place that comes after people have left', async () => {
   expect(stored()).toBeUndefined();
 });
 
-it('still shows, and holds, a place that was sent when people come back', async () => {
+it('is empty when people come back after its place was sent', async () => {
   fakeService({ body: { id: 7 } });
   const { input, stored, choose, tap, goBack } = await openPlaceInput({});
   await choose({ fullAddress: 'Market' });
   await tap('Send');
   await goBack();
-  expect(input.value).toBe('Market');
-  expect(stored()).toEqual({ fullAddress: 'Market' });
+  expect(input.value).toBe('');
+  expect(stored()).toBeUndefined();
 });
 
-it('opens its list at the next tap when nobody knows where the device is', async () => {
-  const { input, top } = await openPlaceInput({});
+it('whose device could not be found still begins at its place; the list opens at the next tap', async () => {
+  const { input, top, moveTo } = await openPlaceInput(startsAtDevice);
   const row = () => top().querySelector<HTMLElement>('[role="option"]');
   await act(async () => input.focus());
   await act(async () => row()?.click());
@@ -139,6 +143,8 @@ it('opens its list at the next tap when nobody knows where the device is', async
   expect(row()).toBeNull();
   await act(async () => input.focus());
   expect(row()).not.toBeNull();
+  await moveTo('1 Main St');
+  expect(input.value).toBe('1 Main St');
 });
 
 it('is no stop of the Tab key while it cannot be seen', async () => {

@@ -1,8 +1,10 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
+import { useSelector } from 'react-redux';
 import { useSavedValue } from '../../components/bound-value';
 import { locationTypes } from '../../constants';
 import { useServices } from '../../context/services';
-import type { BaseProps, LocationRecord } from '../../types';
+import { getRawValue } from '../../store/form-inputs';
+import type { BaseProps, LocationRecord, RootState } from '../../types';
 import { isMap } from '../../values/maps';
 import { useField, useInputId } from '../use-field';
 import { PlaceSearch, type PlaceValue } from './place-search';
@@ -16,10 +18,16 @@ export function usePlaceSearch(props: BaseProps) {
   const onChoose = useRef((_: PlaceValue) => {});
   const [search] = useState(() => new PlaceSearch(services, (place) => onChoose.current(place)));
   const state = useSyncExternalStore(search.subscribe, search.getState);
-  const { shown, enterSoon } = useField(useInputId(props.object), {
+  const inputId = useInputId(props.object);
+  const isUnknown = useSelector(
+    (state: RootState) => getRawValue(state, services.getOpening(), inputId) === '',
+  );
+  const isBusy = state.text !== '' && !state.place;
+  const { shown, enterSoon } = useField(inputId, {
     newDefault: useDefaultPlace(props),
-    rule: 'untouched',
-    isBusy: state.text !== '' && !state.place,
+    // Whoever has asked for the device's place in vain has chosen none.
+    rule: isUnknown && !isBusy ? 'always' : 'untouched',
+    isBusy,
   });
   onChoose.current = enterSoon;
 

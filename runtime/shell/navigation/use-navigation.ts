@@ -3,7 +3,7 @@ import { Animated, Easing } from 'react-native';
 import { useStore } from 'react-redux';
 import { platformName } from '../../../platform/platform-name';
 import { prefersReducedMotion } from '../../../platform/reduced-motion';
-import { transitions } from '../../constants';
+import { MOVE_DURATION, transitions } from '../../constants';
 import { resetRandomNumbers } from '../../store/random';
 import type { Opening, RootState, Route } from '../../types';
 import {
@@ -20,7 +20,6 @@ import {
   restPosition,
 } from './route-stack';
 
-const MOVE_DURATION = 300;
 const MOVE_EASING = Easing.bezier(0.3, 1.06, 0.65, 1);
 
 export interface Navigation {
