@@ -1,5 +1,5 @@
 import { FIELDS, TABLES } from '../app-definition/data-ids';
-import { expect, test } from './journey';
+import { expect, markerOf, test } from './journey';
 import { addressBehind, numberBehind } from './outside-links';
 import { setFields, userWith } from './service';
 
@@ -20,9 +20,7 @@ test('a customer finds an open truck on the map, and the way there until it clos
   await expect(customer.screen.getByText('Vendors Open Now!')).toBeVisible();
   await expect(customer.screen.getByRole('listitem').first()).toContainText('Taco Royale');
   await customer.screen.getByRole('button', { name: 'Map', exact: true }).click();
-  await customer.screen
-    .getByRole('button', { name: '100 Main St #4 & 5th, Wichita' })
-    .press('Enter');
+  await markerOf(customer, '100 Main St #4 & 5th, Wichita').press('Enter');
   await expect(customer.screen.getByText('Mexican\u00a0Plates')).toBeVisible();
   await customer.screen.getByText('Taco Royale', { exact: true }).click();
 

@@ -1,9 +1,10 @@
 import { SCREENS } from '../app-definition/screen-ids';
-import { expect, test } from './journey';
+import { expect, markerOf, test } from './journey';
 import { requests, writes } from './service';
 
 test('a guest who tells no location looks around in a picked city', async ({ openAs }) => {
-  const { page, screen } = await openAs('guest', { permissions: [] });
+  const phone = await openAs('guest', { permissions: [] });
+  const { page, screen } = phone;
   await screen.getByRole('button', { name: 'explore first' }).click();
 
   const place = screen.getByRole('combobox', { name: 'Search by landmark or address...' });
@@ -25,7 +26,7 @@ test('a guest who tells no location looks around in a picked city', async ({ ope
   await expect(rows).toHaveCount(2);
 
   await screen.getByRole('button', { name: 'Map', exact: true }).click();
-  await screen.getByRole('button', { name: /^Taco Royale, Douglas Ave/ }).press('Enter');
+  await markerOf(phone, /^Taco Royale, Douglas Ave/).press('Enter');
   await screen.getByText('Taco Royale').click();
   await screen.getByRole('button', { name: 'Picture 1', exact: true }).click();
   await expect(screen.getByRole('img', { name: 'Photo' })).toBeInViewport();

@@ -102,5 +102,9 @@ export async function signIn({ page, screen }: Phone, email: string, password = 
   await screen.getByRole('button', { name: 'LOG IN', exact: true }).click();
 }
 
+/** A marker of the map in front. The list that has led there has buttons of the same names. */
+export const markerOf = ({ screen }: Phone, name: string | RegExp) =>
+  screen.getByRole('region', { name: 'Map' }).getByRole('button', { name });
+
 /** After a tap, it leads back through the app. */
 export const pressBack = ({ page }: Phone) => page.goBack({ waitUntil: 'commit' });

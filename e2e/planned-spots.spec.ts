@@ -1,5 +1,5 @@
 import { FIELDS, TABLES } from '../app-definition/data-ids';
-import { expect, type Phone, test } from './journey';
+import { expect, markerOf, type Phone, test } from './journey';
 import { addressBehind } from './outside-links';
 import { answerNext, listRecords, setFields, userWith, writes } from './service';
 
@@ -173,7 +173,7 @@ test('a customer finds a planned spot, the way there, and its vendor', async ({ 
   await screen.getByRole('tab', { name: 'Schedule' }).click();
   await expect(row(address)).toContainText('Taco Royale');
   await screen.getByRole('button', { name: 'Map', exact: true }).click();
-  await button(address).press('Enter');
+  await markerOf(phone, address).press('Enter');
   await button('Info').click();
   await expect(screen.getByText('Come hungry: street tacos and salsas.')).toBeVisible();
   await button('Close').click();
