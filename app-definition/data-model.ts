@@ -29,8 +29,9 @@ export const dataModel = defineDataModel('5kk2edxh7tvv302j99rsvij2i', {
   reviews: table('t_4xq1uonkmg87b9bvirfz4invh', 'Reviews', {
     comment: field('text', 'c_42pku7jbgzx8o0p0v6ek1hzkq', 'Comment'),
     rating: field('number', 'c_0kezm8cic30xqpu68eq4l4c1x', 'Rating /5'),
-    user: belongsTo('users', 'c_82hetstbrwkr53b2pfegdark4', 'User'),
+    // The vendor has to stand first: of two relations to one table, a new record leads on with the first.
     vendor: belongsTo('users', 'c_63cer0mgp1d3rgsqjfqija5zw', 'Vendor'),
+    user: belongsTo('users', 'c_82hetstbrwkr53b2pfegdark4', 'User'),
   }),
   cuisines: table('t_6yxzve7eucfy5g0b7mj2sdoth', 'Cuisines', {
     name: field('text', 'c_cmlm755ld3usg1va7cts90quf', 'Name'),

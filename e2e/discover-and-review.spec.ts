@@ -1,4 +1,4 @@
-import { FIELDS, TABLES } from '../app-definition/data-ids';
+import { DATASOURCE, FIELDS, TABLES } from '../app-definition/data-ids';
 import { expect, test } from './journey';
 import { answerNext, linkedUsers, listRecords, userWith, writes } from './service';
 
@@ -64,6 +64,7 @@ test('a customer discovers and follows a vendor, and leaves its first review', a
   expect(push.body).toMatchObject({
     audience: vendor.id,
     bodyText: 'You Received a New Rating/Review!',
+    payload: { route: { params: { [`${DATASOURCE}.${TABLES.users}`]: vendor.id } } },
   });
   expect(others).toEqual([]);
 
