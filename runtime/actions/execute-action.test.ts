@@ -119,7 +119,7 @@ describe('a group', () => {
     expect(await run(create({ name: ['', street], note: input('note') }), goTo('spot'))).toBe(
       false,
     );
-    expect(awaitRecords).toHaveBeenCalledExactlyOnceWith([street]);
+    expect(awaitRecords).toHaveBeenCalledExactlyOnceWith([['', street]]);
     expect(store.getState().toasts.toast?.body).toBe('Action Cannot Be Completed');
     expect(sent()).toEqual([]);
     expect(navigate).not.toHaveBeenCalled();

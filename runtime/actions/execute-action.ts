@@ -1,5 +1,5 @@
 import { dismissKeyboard } from '../../platform/keyboard';
-import { getActionSources, getCopiedSources } from '../bindings/action-sources';
+import { getCopiedSources, getReadSources } from '../bindings/action-sources';
 import { getSingleActionDependencies } from '../bindings/action-values';
 import { evaluateCondition } from '../bindings/conditions';
 import { getInputs } from '../bindings/inputs';
@@ -190,8 +190,7 @@ class GroupRun {
     const copied = getCopiedSources(action);
     if (context.screen) {
       // Nobody has asked for the actions of a visit, nor could tap again: they wait for all that they read.
-      const sources = getActionSources(action).map(([, source]) => source);
-      await context.awaitRecords(sources, Number.POSITIVE_INFINITY);
+      await context.awaitRecords(getReadSources(action), Number.POSITIVE_INFINITY);
     } else if (copied.length > 0 && !(await context.awaitRecords(copied))) {
       const isQuiet = action.actionType === actionTypes.UPDATE_OBJECT && action.options?.isQuiet;
       if (!isQuiet) dispatch(triggerToast(WRITE_FAILED));

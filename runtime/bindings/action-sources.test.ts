@@ -83,15 +83,5 @@ it('reads the condition first', () => {
 
 it('opens up texts and formulas', () => {
   const formula: Source = { type: 'formula', formula: ['', name, ['1', audience]] };
-  expect(
-    flattenSourceList([
-      ['title', ['', name, 'x']],
-      ['price', formula],
-      ['none', null],
-    ]),
-  ).toStrictEqual([
-    ['title.1', name],
-    ['price.1', name],
-    ['price.2.1', audience],
-  ]);
+  expect(flattenSourceList([['', name, 'x'], formula, null])).toStrictEqual([name, name, audience]);
 });

@@ -98,33 +98,32 @@ function readCondition({ conditional }: { conditional?: Binding }): SourcePair[]
 }
 
 /** The single bindings and links: texts and formulas are opened up, literals drop out. */
-export const flattenSourceList = (pairs: SourcePair[]): SourcePair[] =>
-  pairs.flatMap(([path, source]) => {
+export const flattenSourceList = (sources: Source[]): Source[] =>
+  sources.flatMap((source) => {
     const parts = isFormula(source) ? source.formula : source;
-    if (Array.isArray(parts)) {
-      return flattenSourceList(parts.map((part, index) => [`${path}.${index}`, part as Source]));
-    }
-    return typeof source === 'object' && source !== null ? [[path, source] as SourcePair] : [];
+    if (Array.isArray(parts)) return flattenSourceList(parts as Source[]);
+    return typeof source === 'object' && source !== null ? [source] : [];
   });
 
-/**
- * What a write copies out of other records: while those are on their way, it would write nothing instead. A
- * whole record is known by its id.
- */
-export const getCopiedSources = (action: ActionRecord): Source[] =>
-  flattenSourceList(getActionSources(action))
-    .filter(([path]) => path.startsWith('fields.'))
-    .map(([, source]) => source)
-    .filter((source) => {
-      const link = isBinding(source) ? source.source : source;
-      return isLink(link) && isLink(link.source);
-    });
+/** What an action reads, without where its handler finds it. */
+export const getReadSources = (action: ActionRecord): Source[] =>
+  getActionSources(action).map(([, source]) => source);
 
-/** The single sources of all actions of a screen. */
-export const getAllSources = (actions: Record<string, ActionGroups>): SourcePair[] =>
-  flattenSourceList(
-    values(actions)
-      .flatMap((groups) => values(groups))
-      .flatMap((group) => group.actions ?? [])
-      .flatMap(getActionSources),
-  );
+/** What a write copies out of other records: while those are on their way, it would write nothing instead. */
+export const getCopiedSources = (action: ActionRecord): Source[] =>
+  getActionSources(action)
+    .filter(([path, source]) => path.startsWith('fields.') && isCopied(source))
+    .map(([, source]) => source);
+
+/** A whole record is known by its id. */
+function isCopied(source: Source): boolean {
+  const value = isBinding(source) ? source.source : source;
+  return isLink(value) ? isLink(value.source) : Array.isArray(value) || isFormula(value);
+}
+
+/** What all actions of a screen read. */
+export const getAllSources = (actions: Record<string, ActionGroups>): Source[] =>
+  values(actions)
+    .flatMap((groups) => values(groups))
+    .flatMap((group) => group.actions ?? [])
+    .flatMap(getReadSources);

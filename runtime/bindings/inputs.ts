@@ -8,15 +8,15 @@ import type {
 } from '../types';
 import { uniqueElements, values } from '../values/lists';
 import { isMap } from '../values/maps';
-import { flattenSourceList, getActionSources } from './action-sources';
+import { flattenSourceList, getReadSources } from './action-sources';
 import { getFilterGroups } from './lists';
 import { getInputKey } from './selectors';
 import { getDataSource, isBinding, isFormula, isLink } from './sources';
 
 /** The keys of the inputs that an action reads. Dates are picked, not typed: nothing waits for them. */
 export const getInputs = (action: ActionRecord, context: EvaluationContext): string[] =>
-  flattenSourceList(getActionSources(action))
-    .map(([, source]) => (isBinding(source) ? source.source : source))
+  flattenSourceList(getReadSources(action))
+    .map((source) => (isBinding(source) ? source.source : source))
     .filter(isInput)
     .filter(({ dataType }) => dataType !== dataTypes.DATE)
     .map(({ objectId }) => getInputKey(objectId, context));

@@ -1,4 +1,4 @@
-import { getAllSources } from '../bindings/action-sources';
+import { flattenSourceList, getAllSources } from '../bindings/action-sources';
 import type { StateContext } from '../bindings/context';
 import { getDataSource, isBinding, isLink } from '../bindings/sources';
 import { bindingTypes, dataTypes, selectors, sourceTypes } from '../constants';
@@ -27,32 +27,25 @@ type Bindings = Record<string, Binding | FormBinding>;
 
 /** The requests that a screen needs: for what its objects show and for what its actions read. */
 export function getDependencies(
-  screen: Pick<ScreenDefinition, 'dataBindings' | 'actions'>,
+  { dataBindings, actions }: Pick<ScreenDefinition, 'dataBindings' | 'actions'>,
   context: StateContext,
 ): Dependency[] {
   const plan = new Plan(context);
-  plan.add({ ...screen.dataBindings, ...getActionDependencyBindings(screen) });
+  plan.add({ ...dataBindings, ...toBindings(getAllSources(actions)) });
   return plan.getDependencies();
 }
 
-/** The requests that bring what these sources read. */
+/** The requests that bring what these sources read, also inside of texts and formulas. */
 export function getSourceDependencies(sources: Source[], context: StateContext): Dependency[] {
   const plan = new Plan(context);
-  plan.add(
-    Object.fromEntries(
-      sources.map((source) => {
-        const binding = isBinding(source) ? source : ({ source } as Binding);
-        return [binding.id ?? newId(), binding];
-      }),
-    ),
-  );
+  plan.add(toBindings(sources));
   return plan.getDependencies();
 }
 
-/** Sources of actions that are no bindings of their own go by a fresh id. */
-const getActionDependencyBindings = ({ actions }: Pick<ScreenDefinition, 'actions'>): Bindings =>
+/** Sources that are no bindings of their own go by a fresh id. */
+const toBindings = (sources: Source[]): Bindings =>
   Object.fromEntries(
-    getAllSources(actions).map(([, source]) => {
+    flattenSourceList(sources).map((source) => {
       const binding = isBinding(source) ? source : ({ source } as Binding);
       return [binding.id ?? newId(), binding];
     }),

@@ -6,7 +6,7 @@ import { DEBOUNCE_TIME } from '../../constants';
 import { link, openApp, openingOf, screen } from '../../shell/fixtures/open-app';
 import { fakeJWT, loadSuccess } from '../../store/auth';
 import { getInputs, setValues } from '../../store/form-inputs';
-import type { LayoutNode, Source } from '../../types';
+import type { Binding, LayoutNode, Source } from '../../types';
 import { pass, typeInto } from '../fixtures/type-into';
 import type { FieldDefinition, FormDefinition } from './form-definition';
 
@@ -214,8 +214,16 @@ describe('a submission', () => {
 });
 
 it('waits for the records that its hidden values read, and sends nothing without them', async () => {
-  const cuisine = { fieldId: 'cuisine', value: { type: 'field', fieldId: 'cuisine', source: ME } };
-  const hidden = [cuisine] as FormDefinition['hiddenFields'];
+  const own = (fieldId: string): Binding => ({
+    type: 'binding',
+    source: { type: 'field', fieldId, source: ME },
+  });
+  const posts = own('posts');
+  const next: Source = { type: 'formula', formula: [posts], parsedFormula: ['sum', posts, 1] };
+  const hidden = [
+    { fieldId: 'cuisine', value: ['', own('cuisine'), ''] },
+    { fieldId: 'number', value: next },
+  ];
   const { input, submit, receive, store } = await openForm('new', [truck], undefined, hidden);
   await typeInto(input('Truck'), 'Taco');
   service.read = { status: 503 };
@@ -226,9 +234,30 @@ it('waits for the records that its hidden values read, and sends nothing without
   expect(input('Truck').value).toBe('Taco');
 
   await submit();
-  await receive({ cuisine: 'Mexican' });
+  await receive({ cuisine: 'Mexican', posts: 2 });
   await act(() => vi.advanceTimersByTimeAsync(15_000));
-  expect(requests.at(-1)).toEqual(['POST tables/users', { truck: 'Taco', cuisine: 'Mexican' }]);
+  const written = { truck: 'Taco', cuisine: 'Mexican', number: 3 };
+  expect(requests.at(-1)).toEqual(['POST tables/users', written]);
+});
+
+it('takes an address for its own only if its first try has sent it', async () => {
+  const { input, submit, text } = await openForm('signup', [email]);
+  const send = async (address: string) => {
+    await typeInto(input('Email'), address);
+    await submit();
+  };
+  const done = service.write;
+  service.write = { status: 500 };
+  await send('ada@plates.example');
+  service.write = done;
+  service.check = { status: 422, body: { email: 'Taken' } };
+  requests.length = 0;
+  await send('eve@plates.example');
+  expect(text()).toContain('Taken');
+  await send('ada');
+  expect(requests.filter(([line]) => !line.startsWith('check'))).toEqual([]);
+  await send('ada@plates.example');
+  expect(text()).toBe('Done');
 });
 
 describe('what is missing or wrong', () => {
