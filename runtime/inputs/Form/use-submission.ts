@@ -1,13 +1,12 @@
 import { useEffect, useRef, useState } from 'react';
 import { useDispatch } from 'react-redux';
-import { isSecondTry } from '../../actions';
-import { fields as builtInFields, DEBOUNCE_TIME } from '../../constants';
+import { DEBOUNCE_TIME } from '../../constants';
 import { useServices } from '../../context/services';
 import { triggerToast, WRITE_FAILED } from '../../store/toasts';
 import type { BaseProps, Dispatch, LayoutNode } from '../../types';
 import { getDefinition, getFieldKey, isUpdateForm } from './form-definition';
 import { isLoaded } from './prefill';
-import { getFormActionId, getSubmission, runSubmission } from './submission';
+import { getSubmission, runSubmission } from './submission';
 import { type FieldError, validateForm } from './validation';
 
 interface SubmissionState {
@@ -49,11 +48,7 @@ export function useSubmission({ object, bindingData }: BaseProps) {
     const store = services.getStore().getState();
 
     const errors = await validateForm(object, record, store, services);
-    // The address that is taken may be the own one: the first try has made the account then.
-    const isOwnAddress =
-      isSecondTry(services, getFormActionId(object)) &&
-      errors.every(({ id }) => id === `${object.id}-${builtInFields.EMAIL}`);
-    if (errors.length > 0 && !isOwnAddress) {
+    if (errors.length > 0) {
       if (!errors.some((error) => isDrawn(object, error))) dispatch(triggerToast(WRITE_FAILED));
       return { ...IDLE, errors };
     }
@@ -61,7 +56,7 @@ export function useSubmission({ object, bindingData }: BaseProps) {
     const group = getSubmission(object, record);
     const success = await runSubmission(object, group, store, { ...services, dispatch });
     services.setDirty();
-    return { ...IDLE, success, errors: success ? [] : errors };
+    return { ...IDLE, success };
   };
 
   const submit = async () => {

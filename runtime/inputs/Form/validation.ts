@@ -1,7 +1,8 @@
-import { createKeyOf } from '../../actions';
+import { createKeyOf, isSecondTry } from '../../actions';
 import { responseOf } from '../../client/request-error';
 import { checkRecord } from '../../client/writes';
 import { fields as builtInFields } from '../../constants';
+import { perOpening } from '../../context/per-opening';
 import { getInputs } from '../../store/form-inputs';
 import type { Inputs, LayoutNode, RootState, Services, StoredRecord } from '../../types';
 import { isEmailAddress } from '../../values/email-address';
@@ -50,6 +51,9 @@ function validateField(form: LayoutNode, field: FieldDefinition, value: unknown)
   return isEmail && !isEmailAddress(value) ? [{ id }] : [];
 }
 
+/** The e-mail addresses that the service has let pass. */
+const passedAddresses = perOpening(() => new Set<unknown>());
+
 /** Asks the service whether it would take the values. No answer is no objection: the write will tell. */
 async function validateRemotely(
   form: LayoutNode,
@@ -60,18 +64,22 @@ async function validateRemotely(
   const { collection, reference } = getDefinition(form);
   const { datasourceId, tableId } = collection;
   const isNew = reference === 'new' || reference === 'signup';
+  const address = values[builtInFields.EMAIL];
+  const passed = passedAddresses(services);
   try {
     const place = { datasourceId, tableId, id: isNew ? undefined : record?._meta?.id };
     // Whoever tries once more must not find the own address taken.
     const createKey = isNew ? createKeyOf(services, getFormActionId(form)) : undefined;
     await checkRecord(services, place, values, createKey);
+    passed.add(address);
     return [];
   } catch (error) {
     const body = responseOf(error)?.data;
     if (!isMap(body)) return [];
-    return Object.entries(body).map(([fieldId, message]) => ({
-      id: `${form.id}-${fieldId}`,
-      message: String(message),
-    }));
+    // What has passed can only be taken since then: by the account that the first try has made.
+    const isOwnAddress = isSecondTry(services, getFormActionId(form)) && passed.has(address);
+    return Object.entries(body)
+      .filter(([fieldId]) => fieldId !== builtInFields.EMAIL || !isOwnAddress)
+      .map(([fieldId, message]) => ({ id: `${form.id}-${fieldId}`, message: String(message) }));
   }
 }
