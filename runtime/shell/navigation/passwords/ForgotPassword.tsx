@@ -24,8 +24,10 @@ export function ForgotPassword({ layoutGuides, datasourceId }: PasswordScreenPro
   const goBack = () => services.navigate({ target: NAVIGATION_BACK }, services.getOpening());
 
   const change = (text: string) => {
-    if (isEmailAddress(text)) setError('');
-    setEmail(text);
+    // Phones put a blank after an address that they suggest.
+    const address = text.trim();
+    if (isEmailAddress(address)) setError('');
+    setEmail(address);
   };
 
   const submit = async () => {

@@ -19,11 +19,11 @@ async function openForm(target: string, ...replies: Reply[]) {
   const app = await openApp([screen('login', link(target))]);
   await app.tap(`to ${target}`);
   const field = () => app.top().querySelector('input') as HTMLInputElement;
-  return { ...app, requests, enter: (text: string) => typeInto(field(), text) };
+  return { ...app, requests, field, enter: (text: string) => typeInto(field(), text) };
 }
 
 it('sends a temporary password to an address, once it is one', async () => {
-  const { requests, store, enter, tap, text } = await openForm(
+  const { requests, store, field, enter, tap, text } = await openForm(
     TARGET_FORGOT_PASSWORD,
     { status: 500 },
     {},
@@ -34,7 +34,9 @@ it('sends a temporary password to an address, once it is one', async () => {
   expect(text()).toContain('Please enter a valid email address abc');
   expect(requests).toEqual([]);
 
-  await enter('ada@plates.example');
+  // Browsers cut off the blank in a field for addresses, phones do not.
+  field().type = 'text';
+  await enter('ada@plates.example ');
   expect(text()).not.toContain('valid email');
   await tap('Submit');
   expect(text()).toContain('An error occurred, please try again');
