@@ -103,6 +103,7 @@ test('a customer takes a review back and stops following its vendor', async ({ o
   await expect(received).toBeHidden();
 
   await screen.getByText('2 following').click();
+  await expect(screen.getByText('Following (2)')).toBeVisible();
   // Its page has room for the three reviews that are left.
   await screen.getByRole('button', { name: 'Taco Royale' }).click();
   await expect(screen.getByText('Reviews (3)')).toBeVisible();
