@@ -107,7 +107,7 @@ test.each<[ScreenIdentity, string[]]>([
     [
       'States by State Name',
       'Users 7 with belongsTo~State, manyToMany~Following',
-      'Users where Vendor true, Email !=, Approved? true by -created_at in pages with belongsTo~State, belongsTo~Cuisine',
+      'Users where Vendor true, Approved? true, Email != by -created_at in pages with belongsTo~State, belongsTo~Cuisine',
     ],
   ],
   [SCREENS.chooseNavigation, ['Users 42']],
@@ -142,7 +142,7 @@ test.each<[ScreenIdentity, string[]]>([
   // Two lists, one request.
   [
     SCREENS.test3,
-    ['Users where Vendor true, Email !=, Approved? true in pages polled with belongsTo~Cuisine'],
+    ['Users where Vendor true, Approved? true, Email != in pages polled with belongsTo~Cuisine'],
   ],
   [SCREENS.userSettings, ['Users 7 with belongsTo~Miles Radiu, belongsTo~State']],
   [

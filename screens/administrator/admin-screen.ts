@@ -11,7 +11,8 @@ import { having, is } from '../../language/values';
 import { forAdministrator } from '../shared/administrator';
 import { tell } from '../shared/messages';
 import { every } from '../shared/records';
-import { letIn, note, notifyButton } from './notifying';
+import { letIn } from '../shared/vendors';
+import { note, notifyButton } from './notifying';
 
 const { users } = FIELDS;
 

@@ -1,13 +1,9 @@
-import { FIELDS } from '../../app-definition/data-ids';
 import { filledButton } from '../../language/buttons';
 import type { ObjectSource, Steps } from '../../language/define';
 import { type LabelSettings, label } from '../../language/objects';
 import { pageMargin } from '../../language/page';
-import { having, is } from '../../language/values';
 
 type ButtonSettings = Parameters<typeof filledButton>[1];
-
-const { users } = FIELDS;
 
 /** The button of everything that sends messages to people. */
 export const notifyButton = (text: string, settings: ButtonSettings, steps: Steps): ObjectSource =>
@@ -34,6 +30,3 @@ export const note = (words: string, settings: LabelSettings = {}): ObjectSource 
     ...settings,
     layout: { marginTop: 4, ...pageMargin, ...settings.layout },
   });
-
-/** The vendors that the administrator has let in. */
-export const letIn = () => [having(users.vendor, is.true()), having(users.approved, is.true())];

@@ -8,7 +8,8 @@ import { having, is } from '../../language/values';
 import { actionTypes } from '../../runtime/constants';
 import { forAdministrator } from '../shared/administrator';
 import { every, rowOf } from '../shared/records';
-import { letIn, notifyButton } from './notifying';
+import { letIn } from '../shared/vendors';
+import { notifyButton } from './notifying';
 import { userPicker } from './user-picker';
 
 const { users } = FIELDS;

@@ -14,11 +14,11 @@ import { stateOptions } from '../shared/choices';
 import { NO_VENDORS_HERE } from '../shared/nearby';
 import { photoOf } from '../shared/pictures';
 import { every, own, rowOf, selected } from '../shared/records';
-import { cuisineOf, stateOf } from '../shared/vendors';
+import { cuisineOf, letIn, stateOf } from '../shared/vendors';
 
 const { users, states } = FIELDS;
 
-/** Guests who come back from an account find the state that was chosen there. */
+/** The state that a customer has chosen. Guests would begin with it, too, but a logout forgets it. */
 export const CHOSEN_STATE = '8skzngbcm8shr38l82pszk2d8';
 
 /** From the cards of a state's vendors to the list that can be searched, and back. */
@@ -35,11 +35,7 @@ interface ApprovedVendors {
 }
 
 /** The vendors that may be found, whether they are open or not. */
-export const findable = () => [
-  having(users.vendor, is.true()),
-  having(users.email, is.not(settings.testVendorEmail)),
-  having(users.approved, is.true()),
-];
+export const findable = () => [...letIn(), having(users.email, is.not(settings.testVendorEmail))];
 
 /** The vendors that may be found; the newest come first. */
 function approvedVendors({ list, stateId, except }: ApprovedVendors): Chain {
