@@ -55,7 +55,8 @@ function measureWave(
   for (let y = 0; y < height; y += 1) {
     for (let x = 0; x < width; x += 1) {
       const share =
-        Math.cos((Math.PI * column * x) / width) * Math.cos((Math.PI * row * y) / height);
+        Math.cos((Math.PI * column * (x + 0.5)) / width) *
+        Math.cos((Math.PI * row * (y + 0.5)) / height);
       for (const channel of [0, 1, 2]) {
         sums[channel] += share * toLight(pixels[(y * width + x) * 4 + channel]);
       }

@@ -22,6 +22,13 @@ test.each([
   expect(quartersOf(await hashUpload({ ...picture, orientation }))).toEqual(colors);
 });
 
+test('the preview of a picture of one colour is of one colour', async () => {
+  const sky = svg.replace('<rect width="40"', '<rect width="80"');
+  const hash = await hashUpload({ ...picture, bytes: (await renderAsync(sky)).asPng() });
+  const pixels = decodeBlurhash(hash ?? '', 8, 8);
+  expect(new Set(pixels?.map(String)).size).toBe(1);
+});
+
 test.each([
   ['has too many pixels', { width: 10_000, height: 5_001 }],
   ['breaks off', { bytes: bytes.subarray(0, 60) }],
