@@ -2,10 +2,10 @@ import { randomUUID } from 'node:crypto';
 import { readFile } from 'node:fs/promises';
 import { extname, join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
-import { imageSize } from 'image-size';
 import { objectOf, refuse } from '../requests';
 import type { Service } from '../service';
 import { hashUpload } from './blurred-preview';
+import { readPictureHeader } from './picture-header';
 import { storeFile } from './stored-files';
 
 const MEGABYTE = 1024 * 1024;
@@ -70,24 +70,10 @@ export function addFileRoute(app: FastifyInstance, { uploadsFolder }: Service) {
 }
 
 async function describe(bytes: Buffer) {
-  const header = readHeader(bytes);
+  const { isSizeCertain, ...header } = readPictureHeader(bytes);
   const { width, height, orientation = 1 } = header;
   // As the picture is shown: phones store some lying on their side.
   const size = orientation > 4 ? { width: height, height: width } : { width, height };
-  const blurHash = await hashUpload({ ...header, bytes });
+  const blurHash = isSizeCertain ? await hashUpload({ ...header, bytes }) : undefined;
   return { ...size, metadata: { ...size, blurHash } };
-}
-
-/** How the pictures begin that every browser shows. A few bytes of other formats keep `imageSize` busy for ever. */
-const BEGINNING = /^(\x89PNG\r\n|\xff\xd8|GIF8[79]a|RIFF.{4}WEBPVP8)/s;
-/** Enough for what cameras write before the size, and soon searched. */
-const LONGEST_HEADER = 4 * MEGABYTE;
-
-function readHeader(bytes: Buffer) {
-  try {
-    if (BEGINNING.test(bytes.toString('latin1', 0, 16))) {
-      return imageSize(bytes.subarray(0, LONGEST_HEADER));
-    }
-  } catch {}
-  throw refuse(400, 'This picture cannot be read.');
 }
