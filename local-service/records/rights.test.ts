@@ -6,7 +6,8 @@ const { users, states, reviews, scheduledSpots } = FIELDS;
 const { service, send, create, createUser } = await openTestService();
 
 const admin = createUser('admin');
-const ann = createUser('ann', { [users.consumer]: true, [users.approved]: true });
+const phone = { [users.contactPhoneNumber]: '316-555-0100' };
+const ann = createUser('ann', { [users.consumer]: true, [users.approved]: true, ...phone });
 const bob = createUser('bob', { [users.vendor]: true });
 const kansas = create('states', { [states.name]: 'Kansas' });
 const spotOfBob = create('scheduledSpots', { [scheduledSpots.user]: bob });
@@ -31,6 +32,15 @@ test.each<[string, number, string, string, object | undefined, number]>([
     403,
   ],
   ['users touch others', ann, 'PUT', `${USERS}/${bob}`, {}, 200],
+  ['nobody learns whether a phone number is right', bob, 'PUT', `${USERS}/${ann}`, phone, 403],
+  [
+    'nobody learns whether an address is right',
+    bob,
+    'PUT',
+    `${USERS}/${ann}?validateMode=true`,
+    { [users.email]: 'admin@plates.example' },
+    403,
+  ],
   [
     'vendors do not approve themselves',
     bob,
@@ -68,6 +78,7 @@ test.each<[string, number, string, string, object | undefined, number]>([
     { [reviews.rating]: 5 },
     403,
   ],
+  ['users touch no reviews of others', bob, 'PUT', `${TABLES.reviews}/${reviewOfAnn}`, {}, 403],
   [
     'users give nothing away',
     ann,

@@ -46,23 +46,34 @@ export function checkCreate(caller: Caller | undefined, table: Table, values: Va
 const mayShow = ({ isApprovedVendor }: Caller, { tableId }: Table) =>
   isApprovedVendor || !LISTED.includes(tableId);
 
+/**
+ * Whose records somebody may write to. To be asked before a value is read: an answer that depends on the
+ * values would confirm whose phone number somebody has guessed.
+ */
+export function checkAccess(caller: Caller, record: StoredRecord, body: Values) {
+  const { table } = record;
+  // A follower touches the vendor's record, so that the vendor's app fetches it again.
+  const isTouch = Object.keys(body).length === 0;
+  const isOpenAccount = isUser(table) && (isTouch || caller.isAdministrator);
+  allow(isSampler(table) || isOwner(caller, record) || isOpenAccount);
+}
+
+/** What somebody may change in the records that are open to them. */
 export function checkChange(caller: Caller, record: StoredRecord, changes: Values) {
   if (isSampler(record.table)) return;
   if (isUser(record.table)) return checkAccountChange(caller, record, changes);
-  allow(
-    mayShow(caller, record.table) &&
-      isOwner(caller, record) &&
-      isOwner(caller, { ...record, values: { ...record.values, ...changes } }),
-  );
+  const changed = { ...record, values: { ...record.values, ...changes } };
+  allow(mayShow(caller, record.table) && isOwner(caller, changed));
 }
 
-function checkAccountChange(caller: Caller, { id, values }: StoredRecord, changes: Values) {
+function checkAccountChange(
+  { isAdministrator }: Caller,
+  { values }: StoredRecord,
+  changes: Values,
+) {
   const changed = Object.keys(changes).filter((it) => changes[it] !== (values[it] ?? null));
   const changesTo = (fieldId: string) => (changed.includes(fieldId) ? changes[fieldId] : undefined);
-  // A follower touches the vendor's record, so that the vendor's app fetches it again.
-  if (!changed.length) return;
-  const { isAdministrator } = caller;
-  allow(isAdministrator || (caller.id === id && !changed.includes(users.approved)));
+  allow(isAdministrator || !changed.includes(users.approved));
 
   const becomesVendor = changesTo(users.vendor);
   // Who turns into a vendor waits for approval like any other.

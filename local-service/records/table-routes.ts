@@ -20,7 +20,14 @@ import {
   type StoredRecord,
   type Values,
 } from './records';
-import { checkChange, checkCreate, checkDelete, checkLink, checkUnlink } from './rights';
+import {
+  checkAccess,
+  checkChange,
+  checkCreate,
+  checkDelete,
+  checkLink,
+  checkUnlink,
+} from './rights';
 import { readWrittenValues, withoutSecrets } from './written-values';
 
 interface Path {
@@ -43,12 +50,6 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
     const record = findRecord(db, table, id);
     if (!record) throw refuse(404, 'There is no such record.');
     return record;
-  };
-
-  /** Forms ask before they send. Their hidden fields are missing, so rights are checked later. */
-  const validate = (table: Table, body: Values, record?: StoredRecord) => {
-    readWrittenValues(db, table, body, record);
-    return {};
   };
 
   app.get('/:table', async (request: TableRequest) => {
@@ -80,7 +81,10 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
     const created = key ? findCreated(db, table, { key, senderId }) : undefined;
     const isSameAccount = created && (!isSignUp || (await hasPassword(created, body)));
     const earlier = isSameAccount ? created : undefined;
-    if (request.query.validateMode) return validate(table, body, earlier);
+    if (request.query.validateMode) {
+      readWrittenValues(db, table, body, earlier);
+      return {};
+    }
     return db.transaction(() => {
       if (earlier) return repeatCreate(isSignUp ? undefined : caller, earlier, body);
       const values = readWrittenValues(db, table, body);
@@ -115,11 +119,12 @@ export function addTableRoutes(app: FastifyInstance, service: Service) {
     const hash = request.query.validateMode ? undefined : await hashOf(table, body);
     // From here on nothing waits: the session may have ended while a password was hashed.
     const caller = signedIn(callerOf(service, request));
-    if (request.query.validateMode)
-      return validate(table, body, existing(table, request.params.id));
     return db.transaction(() => {
       const record = existing(table, request.params.id);
+      checkAccess(caller, record, body);
       const values = readWrittenValues(db, table, body, record);
+      // Forms ask before they send. Their hidden fields are missing, so the rest is checked later.
+      if (request.query.validateMode) return {};
       checkChange(caller, record, values);
       if (hash) {
         setPassword(db, record.id, hash);
