@@ -8,6 +8,9 @@ import type { Service } from '../service';
 
 const { users, reviews } = FIELDS;
 
+/** In letters. Everybody whom a message reaches sees its texts above whatever they are doing. */
+const LONGEST_TEXT = 1000;
+
 export function addNotificationRoutes(app: FastifyInstance, service: Service) {
   const { db, windows } = service;
 
@@ -41,6 +44,9 @@ export function addNotificationRoutes(app: FastifyInstance, service: Service) {
       data: textsOf({ ...objectOf(params ?? {}), target, appId }),
       notification: textsOf({ title: titleText, body: bodyText }),
     };
+    if (Object.values(message.notification).some((text) => text.length > LONGEST_TEXT)) {
+      throw refuse(400, `Titles and bodies may have up to ${LONGEST_TEXT} letters.`);
+    }
     const wanted = (Array.isArray(audience) ? audience : [audience]).map(recordId);
     const reachable = new Set(sender.isAdministrator ? wanted : reachableFrom(sender.id));
     const reached = wanted.filter((id) => reachable.has(id));

@@ -9,6 +9,9 @@ export interface Message {
 /** In the foreground the app shows a banner; "opened" is a message that opened the app. */
 export type MessageEvent = 'message' | 'opened';
 
+/** In bytes. The messages for a window that reads none of them would fill the memory. */
+const MOST_WAITING = 1_000_000;
+
 /** Stands in for the push service of the phones: each open window holds an event stream. */
 export class Windows {
   readonly #streams = new Map<string, Set<PassThrough>>();
@@ -29,7 +32,9 @@ export class Windows {
   send(deviceId: string, event: MessageEvent, message: Message): boolean {
     const streams = this.#streams.get(deviceId);
     for (const stream of streams ?? []) {
-      stream.write(`event: ${event}\ndata: ${JSON.stringify(message)}\n\n`);
+      // A browser that is still there connects again.
+      if (stream.writableLength > MOST_WAITING) stream.destroy();
+      else stream.write(`event: ${event}\ndata: ${JSON.stringify(message)}\n\n`);
     }
     return streams !== undefined;
   }
