@@ -11,7 +11,8 @@ import {
 } from '../../store/notifications';
 import type { InAppNotification, RootState } from '../../types';
 
-const HIDDEN = -100;
+/** Above the window, also with all the lines that a banner may show. */
+const HIDDEN = -200;
 const PADDING_TOP = 40;
 const STANDS = 5000;
 const SLIDE = 500;
@@ -79,8 +80,16 @@ function NotificationItem({
         accessibilityRole="button"
         aria-live="polite"
       >
-        {notification.title ? <Text style={styles.title}>{notification.title}</Text> : null}
-        {notification.body ? <Text style={styles.body}>{notification.body}</Text> : null}
+        {notification.title ? (
+          <Text numberOfLines={2} style={styles.title}>
+            {notification.title}
+          </Text>
+        ) : null}
+        {notification.body ? (
+          <Text numberOfLines={4} style={styles.body}>
+            {notification.body}
+          </Text>
+        ) : null}
       </Pressable>
     </Animated.View>
   );
