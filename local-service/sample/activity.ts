@@ -43,7 +43,8 @@ export function spots(clock: Clock): SampleRecord[] {
   const own: [name: string, from: number, hours: number][] = [
     ['Lunch at the Square', -26, 4],
     ['Riverfront Food Court', -1, 4],
-    ['Evening Market', hoursToMidnight / 2, hoursToMidnight / 4],
+    // Times are full quarters of an hour: a shorter spot would end when it begins.
+    ['Evening Market', hoursToMidnight / 2, Math.max(hoursToMidnight / 4, 1 / 4)],
     ['Midnight Snack', hoursToMidnight, 3],
     ['Brewery Yard', 24 * 7, 5],
   ];
