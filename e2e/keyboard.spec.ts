@@ -115,7 +115,13 @@ test('screens change at once, and no picture moves, for people who have asked fo
 
   await signIn(phone, 'closed@plates.example', 'roving-local');
   const drawing = screen.getByRole('button', { name: 'GO', exact: true }).locator('svg');
-  const before = await drawing.innerHTML();
-  await page.waitForTimeout(300);
-  expect(await drawing.innerHTML()).toBe(before);
+  const looks = await drawing.evaluate(async (svg) => {
+    const seen = new Set<string>();
+    for (let frame = 0; frame < 20; frame += 1) {
+      await new Promise(requestAnimationFrame);
+      seen.add(svg.innerHTML);
+    }
+    return seen.size;
+  });
+  expect(looks).toBe(1);
 });

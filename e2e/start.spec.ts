@@ -8,7 +8,7 @@ test('the app opens without an error', async ({ openAs }) => {
   const errors: string[] = [];
   page.on('pageerror', (error) => errors.push(error.message));
   await page.goto('/');
-  await expect(screen).toHaveText(/\w/);
+  await expect(screen.getByRole('button', { name: 'LOG IN or SIGN UP' })).toBeVisible();
   expect(errors).toEqual([]);
 });
 

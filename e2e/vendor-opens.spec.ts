@@ -1,6 +1,7 @@
 import { FIELDS, TABLES } from '../app-definition/data-ids';
+import { SCREENS } from '../app-definition/screen-ids';
 import { expect, type Phone, test } from './journey';
-import { answerNext, requests, setFields, userWith, writes } from './service';
+import { answerNext, setFields, userWith, writes } from './service';
 
 const { users } = FIELDS;
 
@@ -66,12 +67,12 @@ test('a vendor closes, opens at another place, and the followers hear of it', as
 
 test('a vendor without approval stays on the logo', async ({ openAs }) => {
   const { page, screen } = await openAs('pending@plates.example');
-  const { id } = await userWith('pending@plates.example');
-  await expect
-    .poll(async () => (await requests()).map(({ path, status }) => status && path))
-    .toContainEqual(expect.stringMatching(`/${id}$`));
+  await page.clock.install();
+  const account = page.waitForResponse(new RegExp(`componentId=${SCREENS.loadingScreen.id}`));
+  await page.goto('/');
+  await (await account).finished();
   // Approved people go on after one second.
-  await page.waitForTimeout(2000);
+  await page.clock.runFor(10_000);
   await expect(screen.getByText(/WELCOME|YOU ARE/)).toHaveCount(0);
 });
 

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest';
+import { lightness } from '../../parts/colors';
 import { breakTitle } from './LongTitle';
 import { rowsNear } from './rows-near';
 import { focusedBorder, restingBorder } from './search-bar-look';
@@ -32,10 +33,10 @@ it.each([
 });
 
 it('makes the border of a search field stand out on focus', () => {
-  const simple = focusedBorder(restingBorder({ customStyles: 'simple', borderColor: '#000000' }));
-  const dark = focusedBorder(restingBorder({ customStyles: 'custom', borderColor: '#333333' }));
-  const none = focusedBorder(restingBorder({ borderSize: 0 }));
-  expect([simple.size, dark.size, none.size]).toEqual([2, 2, 0]);
-  expect(simple.color < 'rgba(224').toBe(true);
-  expect(dark.color > 'rgba(51').toBe(true);
+  const light = restingBorder({ customStyles: 'simple', borderColor: '#000000' });
+  const dark = restingBorder({ customStyles: 'custom', borderColor: '#333333' });
+  const none = restingBorder({ borderSize: 0 });
+  expect([light, dark, none].map((border) => focusedBorder(border).size)).toEqual([2, 2, 0]);
+  expect(lightness(focusedBorder(light).color)).toBeLessThan(lightness(light.color));
+  expect(lightness(focusedBorder(dark).color)).toBeGreaterThan(lightness(dark.color));
 });
