@@ -35,7 +35,7 @@ const mayStandBefore = (marker: number) =>
  * Undefined when there is anything else between the segments.
  */
 function headerOfJpeg(bytes: Buffer): Buffer | undefined {
-  const segments = [BEFORE_SEGMENTS];
+  const segments: Buffer[] = [BEFORE_SEGMENTS];
   let start = 2;
   while (bytes[start] === 0xff) {
     while (bytes[start + 1] === 0xff) start += 1;
