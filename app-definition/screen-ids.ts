@@ -3,6 +3,9 @@ import type { ScreenIdentity } from '../language/define';
 /**
  * Every screen of the app. Ids and names are final: stored inputs, links and reports go by them,
  * blanks at the end of a name included. A new screen takes any new word as its id.
+ *
+ * The keys may change: they say what a screen is for, which some of the names do not. A "spot vendor" is
+ * the vendor whose scheduled spot people come from.
  */
 export const SCREENS = {
   // Start and sign-in
@@ -25,17 +28,17 @@ export const SCREENS = {
   userDiscover: { id: '7jzv8yrym6k5249rkihh3vfmg', name: 'User Discover' },
   userDiscoverSearch: { id: '37c2837lzb62zm7v63t49edrz', name: 'User Discover Search' },
   userViewPhotoLarge: { id: '8ei4pqct73g5huxm1gz1wfrpd', name: 'user view Photo Large' },
-  viewVendorProfile2: { id: '9t3dmly5iu7f62xof34yx1cyq', name: 'View Vendor Profile 2' },
+  viewSpotVendorProfile: { id: '9t3dmly5iu7f62xof34yx1cyq', name: 'View Vendor Profile 2' },
   viewVendorOnMapModal: { id: '1tujsro3auxcgxgziyswd85ju', name: 'View Vendor on Map Modal' },
   chooseNavigation: { id: '9qxqhargsfo28usd76farggvw', name: 'Choose Navigation' },
-  chooseNavigation2: { id: '37i0fdzu39nx1pjan8vae4z2j', name: 'Choose Navigation 2' },
+  chooseNavigationToSpotVendor: { id: '37i0fdzu39nx1pjan8vae4z2j', name: 'Choose Navigation 2' },
   chooseNavigationToSpot: { id: 'bmkev8ekop0qyu3v4ssulhl32', name: 'Choose Navigation SS' },
-  chooseNavigation3: { id: '4nxzv5qz6wpke7qu3uqlecxig', name: 'Choose Navigation 3' },
+  chooseNavigationToSpotInApp: { id: '4nxzv5qz6wpke7qu3uqlecxig', name: 'Choose Navigation 3' },
   viewVendorsScheduledSpots: {
     id: '6840jk2bactj05rgnf3o21h5c',
     name: 'View Vendors Scheduled Spots',
   },
-  viewVendorsScheduledSpots2: {
+  viewSpotVendorsScheduledSpots: {
     id: '65mxlzbc2py7cefvsl48rx4nv',
     name: 'View Vendors Scheduled Spots 2',
   },
@@ -48,18 +51,21 @@ export const SCREENS = {
     name: 'View Scheduled Spots Map View',
   },
   scheduledSpotModal: { id: '5wnbzej5zum6qqop244u5b4rb', name: 'Scheduled Spot Modal' },
-  scheduledSpotModal2: { id: '842cb4xopfkx2xbe8fxvxafv8', name: 'Scheduled Spot Modal 2' },
+  scheduledSpotDescriptionModal: {
+    id: '842cb4xopfkx2xbe8fxvxafv8',
+    name: 'Scheduled Spot Modal 2',
+  },
   viewReviews: { id: 'f41s8qvlg2ardlo5hpez38hhx', name: 'View Reviews' },
   leaveReview: { id: '3j1uxtvhmdus2x3k6ki57yzjp', name: 'Leave review' },
   confirmDeleteReview: { id: '2dma4j32n28auriqvrm1lojty', name: 'Confirm Delete Review' },
-  viewReviews2: { id: '4jdsi95wxdemhznhc79wj7g7q', name: 'View Reviews 2' },
-  leaveReview2: { id: 'dtmvx4001zsubbjxtd6wgo9hc', name: 'Leave Review 2' },
-  leaveReview4: { id: '3fl7oidd1h29xjlrtqwuzz434', name: 'Leave Review 4' },
+  viewSpotVendorReviews: { id: '4jdsi95wxdemhznhc79wj7g7q', name: 'View Reviews 2' },
+  leaveSpotVendorReview: { id: 'dtmvx4001zsubbjxtd6wgo9hc', name: 'Leave Review 2' },
+  leaveReviewFromLink: { id: '3fl7oidd1h29xjlrtqwuzz434', name: 'Leave Review 4' },
   userProfile: { id: '4ayoz9wx6xmvpkksgnlw8h628', name: 'User Profile' },
   userSettings: { id: '7dkhlvlmiojfpiikd1qxxuqxj', name: 'User Settings' },
   userViewFollowing: { id: 'cxow8cygjcfqycon2i4gxr9kt', name: 'User View Following' },
   userNameEdit: { id: 'dxyu6hsy590eps4dqx8jkbhv4', name: 'User Name Edit' },
-  stateEdit2: { id: 'by5y784pax0m4r1g8eile1zw3', name: 'State Edit 2' },
+  userStateEdit: { id: 'by5y784pax0m4r1g8eile1zw3', name: 'State Edit 2' },
   milesRadiusEdit: { id: '0e06swqk56e465tk9288mhchk', name: 'Miles Radius Edit' },
   confirmDeleteUserAccount: {
     id: '9uznkid49xpqe9dzxwrctbjhi',
@@ -116,13 +122,13 @@ export const SCREENS = {
     id: '62p9cxxolg74cjryr230l2evs',
     name: 'No Account Scheduled Spots Map View',
   },
-  noAccountScheduledSpotsSearch2: {
+  noAccountScheduledSpotsListView: {
     id: 'blz31e9f5f938qkgtd6vy78ae',
     name: 'No Account Scheduled Spots Search 2',
   },
   noAccountDiscover: { id: '1wqupvcqt664xoseodff55964', name: 'No Account Discover' },
   noAccountDiscoverSearch: { id: '6xgh03o7u0bzp4oo9dm1k54kb', name: 'No Account Discover Search' },
-  test3: { id: 'd4l9eukfsuapvn6655h35roqq', name: 'Test  3' },
+  discoverTrial: { id: 'd4l9eukfsuapvn6655h35roqq', name: 'Test  3' },
   noAccountViewVendorProfile: {
     id: '8h4qd68n9l9tedrizuylb2pns',
     name: 'No Account View Vendor Profile',
@@ -135,11 +141,11 @@ export const SCREENS = {
     id: '375t9j13cgx8bgnoupcw8tufn',
     name: 'No Account View Vendor On Map Modal',
   },
-  noAccountViewVendorProfile2: {
+  noAccountViewSpotVendorProfile: {
     id: '75d3yre068f3h8dstluclrn9y',
     name: 'No Account View Vendor Profile 2',
   },
-  noAccountViewVendorsScheduledSpots2: {
+  noAccountViewAllScheduledSpots: {
     id: '4hvf0eeu2do58qw5kbdvox2b9',
     name: 'No Account View Vendors Scheduled Spots  2',
   },
@@ -147,7 +153,7 @@ export const SCREENS = {
     id: '8ll5py5aiee0j1dmdtt4ea889',
     name: 'No Account Scheduled Spot Modal',
   },
-  noAccountChooseNavigation2: {
+  noAccountChooseNavigationToSpotVendor: {
     id: '8wilslgo5d7383ntzldrw0dz7',
     name: 'No Account Choose Navigation 2',
   },
@@ -158,17 +164,17 @@ export const SCREENS = {
   noAccountViewPhotoLarge: { id: 'ctqvny5esxwpjtjvt0bu15y5g', name: 'No account view Photo Large' },
   // Administrator
   adminScreen: { id: '2o4lngqmitfs7h4xsqjftl83s', name: 'Admin Screen' },
-  selectVendorsForNotification3: {
+  remindVendorsOfTodaysSpots: {
     id: 'apubl532z7l4q2cee5djx6v3r',
     name: 'Select Vendors For Notification  3',
   },
-  vendors2: { id: 'afh4lzsb09tek5enkfwdtmm93', name: 'Vendors 2' },
-  selectVendorsForNotification4: {
+  closeOverdueVendors: { id: 'afh4lzsb09tek5enkfwdtmm93', name: 'Vendors 2' },
+  notifyAbsentVendors: {
     id: '09k8borzjujzub5z5d9auf9r8',
     name: 'Select Vendors For Notification  4',
   },
-  vendors: { id: 'ema971iguhszclqmbobr19wdj', name: 'Vendors' },
-  test2: { id: '8m3h867ne87n97kojlq0o4ozi', name: 'Test 2' },
+  setCustomersRadius: { id: 'ema971iguhszclqmbobr19wdj', name: 'Vendors' },
+  vendorHomeTrial: { id: '8m3h867ne87n97kojlq0o4ozi', name: 'Test 2' },
   setPermanentLocationAndHours: {
     id: '6kso80zn6b89dqdn73270mebk',
     name: 'Set Permanent Location & Hours',

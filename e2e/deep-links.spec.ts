@@ -73,30 +73,30 @@ const LINKS: Record<Person, [ScreenIdentity, string, Use][]> = {
       opens('List', 'Sign up or log in'),
     ],
     [
-      SCREENS.noAccountScheduledSpotsSearch2,
+      SCREENS.noAccountScheduledSpotsListView,
       'Vendor Scheduled Spots!',
       opens('Taco Royale', SPOT_CARD),
     ],
-    [SCREENS.test3, 'Discover', opens('Taco Royale', 'currently located at')],
+    [SCREENS.discoverTrial, 'Discover', opens('Taco Royale', 'currently located at')],
     [
-      SCREENS.noAccountViewVendorProfile2,
+      SCREENS.noAccountViewSpotVendorProfile,
       'Serving up',
       opens('GO NOW', 'Choose your Map Provider'),
     ],
     [SCREENS.noAccountViewVendorsScheduledSpots, 'Taco Royale', opens('1400 E Douglas', SPOT_CARD)],
-    [SCREENS.noAccountViewVendorsScheduledSpots2, 'Taco Royale', opens('3400 E Harry', SPOT_CARD)],
+    [SCREENS.noAccountViewAllScheduledSpots, 'Taco Royale', opens('3400 E Harry', SPOT_CARD)],
     [SCREENS.noAccountScheduledSpotModal, 'in 7 days', opens('Taco Royale', 'Serving up')],
     [
-      SCREENS.noAccountChooseNavigation2,
+      SCREENS.noAccountChooseNavigationToSpotVendor,
       'Choose your Map Provider',
       opens('Close', 'explore first'),
     ],
   ],
   'customer@plates.example': [
-    [SCREENS.chooseNavigation3, 'Choose your Map Provider', directionsInTheApp],
+    [SCREENS.chooseNavigationToSpotInApp, 'Choose your Map Provider', directionsInTheApp],
     // The review has a comment, which an empty field does not replace.
     [
-      SCREENS.leaveReview4,
+      SCREENS.leaveReviewFromLink,
       'Leave a review and rating for Taco Royale',
       sends(
         'SUBMIT',
@@ -122,14 +122,14 @@ const LINKS: Record<Person, [ScreenIdentity, string, Use][]> = {
         [users.permanentLocationAndTime]: true,
       }),
     ],
-    [SCREENS.test2, 'Hours - 11:00 AM - 7:00 PM', opens('NEW!', 'Permanent Hours')],
+    [SCREENS.vendorHomeTrial, 'Hours - 11:00 AM - 7:00 PM', opens('NEW!', 'Permanent Hours')],
     // Who thinks better of it stands nowhere.
     [SCREENS.olderOpenUntil, 'CONFIRM LOCATION', sends('Close', { [users.currentLocation]: null })],
     [SCREENS.olderOpenUntil, 'CONFIRM LOCATION', sends('SET', { [users.currentlyOpen]: true })],
   ],
   'admin@plates.example': [
-    [SCREENS.selectVendorsForNotification4, 'Vendor Select', vendorsInDoubt],
-    [SCREENS.vendors, 'Select some items...', radiusOfCustomers],
+    [SCREENS.notifyAbsentVendors, 'Vendor Select', vendorsInDoubt],
+    [SCREENS.setCustomersRadius, 'Select some items...', radiusOfCustomers],
   ],
 };
 

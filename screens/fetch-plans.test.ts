@@ -122,7 +122,7 @@ test.each<[ScreenIdentity, string[]]>([
   ],
   [SCREENS.createPost, ['Users 7', 'Vendor Posts of 7 through Vendor Posts']],
   [
-    SCREENS.viewReviews2,
+    SCREENS.viewSpotVendorReviews,
     [
       'Reviews of 9 through Received Reviews,Scheduled Spots',
       'Reviews of 9 through Received Reviews,Scheduled Spots by -created_at in pages with belongsTo~Written Reviews',
@@ -131,7 +131,7 @@ test.each<[ScreenIdentity, string[]]>([
     ],
   ],
   [
-    SCREENS.noAccountViewVendorProfile2,
+    SCREENS.noAccountViewSpotVendorProfile,
     [
       'Reviews of 9 through Received Reviews,Scheduled Spots',
       'Scheduled Spots 9 with belongsTo~Scheduled Spots, belongsTo~Scheduled Spots.belongsTo~State, belongsTo~Scheduled Spots.belongsTo~Cuisine',
@@ -141,7 +141,7 @@ test.each<[ScreenIdentity, string[]]>([
   ],
   // Two lists, one request.
   [
-    SCREENS.test3,
+    SCREENS.discoverTrial,
     ['Users where Vendor true, Approved? true, Email != in pages polled with belongsTo~Cuisine'],
   ],
   [SCREENS.userSettings, ['Users 7 with belongsTo~Miles Radiu, belongsTo~State']],
@@ -168,7 +168,7 @@ test.each<[ScreenIdentity, string[]]>([
     ],
   ],
   [
-    SCREENS.noAccountViewVendorsScheduledSpots2,
+    SCREENS.noAccountViewAllScheduledSpots,
     [
       'Scheduled Spots 9 with belongsTo~Scheduled Spots',
       'Scheduled Spots where Scheduled Time Until > by Scheduled Time From in pages',
@@ -198,7 +198,7 @@ test.each<[ScreenIdentity, string[]]>([
       'Users where Vendor true, Approved? true, Currently Open? false',
     ],
   ],
-  [SCREENS.test2, ['Users 42', 'Users 7']],
+  [SCREENS.vendorHomeTrial, ['Users 42', 'Users 7']],
 ])('$name asks for what it shows and does', (screen, requests) => {
   expect(planOf(screen)).toEqual(requests);
 });

@@ -6,7 +6,7 @@ export {
   confirmDeleteUserAccount,
   confirmDeleteVendorAccount,
 } from './account/confirm-delete-account';
-export { milesRadiusEdit, stateEdit2, userNameEdit } from './account/user-field-editors';
+export { milesRadiusEdit, userNameEdit, userStateEdit } from './account/user-field-editors';
 export { noAccountProfile, userProfile } from './account/user-profile';
 export { userSettings } from './account/user-settings';
 export { userViewFollowing } from './account/user-view-following';
@@ -22,14 +22,14 @@ export {
 } from './account/vendor-field-editors';
 export { vendorSettings } from './account/vendor-settings';
 export { adminScreen } from './administrator/admin-screen';
-export { selectVendorsForNotification3 } from './administrator/select-vendors-for-notification-3';
-export { selectVendorsForNotification4 } from './administrator/select-vendors-for-notification-4';
+export { closeOverdueVendors } from './administrator/close-overdue-vendors';
+export { notifyAbsentVendors } from './administrator/notify-absent-vendors';
+export { remindVendorsOfTodaysSpots } from './administrator/remind-vendors-of-todays-spots';
+export { setCustomersRadius } from './administrator/set-customers-radius';
 export { setPermanentLocationAndHours } from './administrator/set-permanent-location-and-hours';
-export { test2 } from './administrator/test-2';
-export { vendors } from './administrator/vendors';
-export { vendors2 } from './administrator/vendors-2';
+export { vendorHomeTrial } from './administrator/vendor-home-trial';
+export { discoverTrial } from './discover/discover-trial';
 export { noAccountDiscover, noAccountDiscoverSearch } from './discover/no-account-discover';
-export { test3 } from './discover/test-3';
 export { userDiscover, userDiscoverSearch } from './discover/user-discover';
 export { vendorDiscover } from './discover/vendor-discover';
 export { noAccountHomeListSearch, noAccountUserHomeMapView } from './open-now/no-account-home';
@@ -42,8 +42,8 @@ export {
 export { olderOpenUntil, openUntil } from './opening/open-until';
 export { vendorHome } from './opening/vendor-home';
 export { confirmDeleteReview } from './reviews/confirm-delete-review';
-export { leaveReview, leaveReview2, leaveReview4 } from './reviews/leave-review';
-export { vendorViewReviews, viewReviews, viewReviews2 } from './reviews/view-reviews';
+export { leaveReview, leaveReviewFromLink, leaveSpotVendorReview } from './reviews/leave-review';
+export { vendorViewReviews, viewReviews, viewSpotVendorReviews } from './reviews/view-reviews';
 export { confirmDeleteSavedSpot, confirmDeleteScheduledSpot } from './schedule/confirm-delete-spot';
 export { editScheduledSpot } from './schedule/edit-scheduled-spot';
 export { pastScheduledSpots } from './schedule/past-scheduled-spots';
@@ -52,21 +52,21 @@ export { repeatSavedSpotModal, vendorScheduleSpotModal } from './schedule/schedu
 export { vendorScheduledSpots } from './schedule/vendor-scheduled-spots';
 export {
   noAccountScheduledSpotModal,
+  scheduledSpotDescriptionModal,
   scheduledSpotModal,
-  scheduledSpotModal2,
 } from './spots/scheduled-spot-modal';
 export {
+  noAccountScheduledSpotsListView,
   noAccountScheduledSpotsMapView,
   noAccountScheduledSpotsSearch,
-  noAccountScheduledSpotsSearch2,
   viewScheduledSpotsListView,
   viewScheduledSpotsMapView,
 } from './spots/view-scheduled-spots';
 export {
+  noAccountViewAllScheduledSpots,
   noAccountViewVendorsScheduledSpots,
-  noAccountViewVendorsScheduledSpots2,
+  viewSpotVendorsScheduledSpots,
   viewVendorsScheduledSpots,
-  viewVendorsScheduledSpots2,
 } from './spots/view-vendors-scheduled-spots';
 export { privacyPolicy, termsAndConditions } from './start/legal/legal-texts';
 export { loadingScreen } from './start/loading-screen';
@@ -77,17 +77,17 @@ export { vendorSignUp } from './start/vendor-sign-up';
 export { welcome } from './start/welcome';
 export {
   chooseNavigation,
-  chooseNavigation2,
-  chooseNavigation3,
   chooseNavigationToSpot,
+  chooseNavigationToSpotInApp,
+  chooseNavigationToSpotVendor,
   noAccountChooseNavigation,
-  noAccountChooseNavigation2,
+  noAccountChooseNavigationToSpotVendor,
 } from './vendor-page/choose-navigation';
 export { confirmDeletePost } from './vendor-page/confirm-delete-post';
 export { createPost } from './vendor-page/create-post';
 export {
+  noAccountViewSpotVendorProfile,
   noAccountViewVendorProfile,
-  noAccountViewVendorProfile2,
 } from './vendor-page/no-account-view-vendor-profile';
 export {
   noAccountViewPhotoLarge,
@@ -97,6 +97,6 @@ export {
 export { vendorProfile } from './vendor-page/vendor-profile';
 export {
   vendorViewVendorProfile,
+  viewSpotVendorProfile,
   viewVendorProfile,
-  viewVendorProfile2,
 } from './vendor-page/view-vendor-profile';

@@ -71,7 +71,7 @@ test.each([
 ])('guests who come from a spot see a vendor who closes at %s as %j', (closingTime, expected) => {
   const vendor = { [users.availableUntil]: closingTime };
   const words = ['GO NOW', 'currently closed'];
-  expect(shownOf(SCREENS.noAccountViewVendorProfile2, words, vendor)).toEqual(expected);
+  expect(shownOf(SCREENS.noAccountViewSpotVendorProfile, words, vendor)).toEqual(expected);
 });
 
 test.each([
@@ -90,7 +90,8 @@ test.each([
 });
 
 test('"Leave a review" waits for nobody, not even for the vendor', () => {
-  const shown = (spot: object) => shownOf(SCREENS.viewReviews2, ['Leave a review'], {}, spot);
+  const shown = (spot: object) =>
+    shownOf(SCREENS.viewSpotVendorReviews, ['Leave a review'], {}, spot);
   expect(shown({ [scheduledSpots.user]: 7 })).toEqual(['Leave a review']);
   expect(shown({})).toEqual(['Leave a review']);
 });
@@ -98,11 +99,11 @@ test('"Leave a review" waits for nobody, not even for the vendor', () => {
 test.each([
   [SCREENS.userHomeListView, 'admin-panel-settings'],
   [SCREENS.adminScreen, 'Holiday Notification'],
-  [SCREENS.selectVendorsForNotification3, 'SimpleList'],
-  [SCREENS.selectVendorsForNotification4, 'notify'],
-  [SCREENS.vendors, 'MultiselectDropdown'],
-  [SCREENS.vendors2, 'MultiselectDropdown'],
-  [SCREENS.test2, 'circle-notifications'],
+  [SCREENS.remindVendorsOfTodaysSpots, 'SimpleList'],
+  [SCREENS.notifyAbsentVendors, 'notify'],
+  [SCREENS.setCustomersRadius, 'MultiselectDropdown'],
+  [SCREENS.closeOverdueVendors, 'MultiselectDropdown'],
+  [SCREENS.vendorHomeTrial, 'circle-notifications'],
 ])('$name keeps its tools for the administrator', (screen, tool) => {
   const shownTo = (email: string) => shownOf(screen, [tool], { [users.email]: email });
   expect(shownTo(settings.administratorEmail)).toEqual([tool]);

@@ -16,7 +16,7 @@ export const userNameEdit = fieldEditor(SCREENS.userNameEdit, {
   settings,
 });
 
-export const stateEdit2 = fieldEditor(SCREENS.stateEdit2, {
+export const userStateEdit = fieldEditor(SCREENS.userStateEdit, {
   title: 'State',
   fields: [
     {

@@ -16,7 +16,7 @@ export const userSettings = settingsScreen(SCREENS.userSettings, {
       editor: SCREENS.userNameEdit,
     },
     { caption: 'Email', value: [own().field(users.email)] },
-    { caption: 'State', value: [stateOf(own())], editor: SCREENS.stateEdit2 },
+    { caption: 'State', value: [stateOf(own())], editor: SCREENS.userStateEdit },
     {
       caption: 'Miles Radius',
       value: [commas(own().related(users.milesRadius).field(milesRadius.miles))],

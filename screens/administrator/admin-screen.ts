@@ -103,7 +103,7 @@ export const adminScreen = screen(SCREENS.adminScreen, {
     note('(Triggers Leave Reviews for Vendors Notification for ALL Consumers)'),
 
     heading('SCHEDULED SPOTS UPCOMING'),
-    notifyButton('Vendor push notification', {}, run(go(SCREENS.selectVendorsForNotification3))),
+    notifyButton('Vendor push notification', {}, run(go(SCREENS.remindVendorsOfTodaysSpots))),
     tellAll(everybody, 'Holiday Notification', 'Happy New Year! 🎇'),
     tellAll(
       everybody,
@@ -123,7 +123,7 @@ export const adminScreen = screen(SCREENS.adminScreen, {
         shadow: true,
         layout: { marginTop: 16, ...pageMargin },
       },
-      run(go(SCREENS.vendors2)),
+      run(go(SCREENS.closeOverdueVendors)),
     ),
   ],
 });

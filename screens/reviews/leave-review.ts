@@ -93,10 +93,10 @@ const reviewForm = (
 export const leaveReview = reviewForm(SCREENS.leaveReview);
 
 /** For people who come from a scheduled spot. */
-export const leaveReview2 = reviewForm(SCREENS.leaveReview2, {
+export const leaveSpotVendorReview = reviewForm(SCREENS.leaveSpotVendorReview, {
   gap: '\n\u00a0',
   tellsVendor: false,
 });
 
 /** No screen opens this one; links do. */
-export const leaveReview4 = reviewForm(SCREENS.leaveReview4, { autoFocus: false });
+export const leaveReviewFromLink = reviewForm(SCREENS.leaveReviewFromLink, { autoFocus: false });

@@ -91,9 +91,9 @@ export const viewReviews = reviewsScreen(SCREENS.viewReviews, {
 });
 
 /** The same for people who come from a scheduled spot. */
-export const viewReviews2 = reviewsScreen(SCREENS.viewReviews2, {
+export const viewSpotVendorReviews = reviewsScreen(SCREENS.viewSpotVendorReviews, {
   vendor: vendorOfSpot(),
-  form: SCREENS.leaveReview2,
+  form: SCREENS.leaveSpotVendorReview,
   titleLines: 1,
 });
 

@@ -57,12 +57,12 @@ export const scheduledSpotModal = screen(SCREENS.scheduledSpotModal, {
   frame: 'card',
   body: [
     spotCard({
-      profile: SCREENS.viewVendorProfile2,
+      profile: SCREENS.viewSpotVendorProfile,
       nameSize: 20,
       corner: icon(
         'info',
         { color: '@primary', visibility: shownIf(description, is.filled()) },
-        run(switchTo(SCREENS.scheduledSpotModal2)),
+        run(switchTo(SCREENS.scheduledSpotDescriptionModal)),
       ),
       lines: [
         cardLine([spotName], {
@@ -78,7 +78,7 @@ export const scheduledSpotModal = screen(SCREENS.scheduledSpotModal, {
 });
 
 /** What the vendor says about the spot. */
-export const scheduledSpotModal2 = screen(SCREENS.scheduledSpotModal2, {
+export const scheduledSpotDescriptionModal = screen(SCREENS.scheduledSpotDescriptionModal, {
   frame: 'card',
   body: [
     modalCard(
@@ -104,7 +104,7 @@ export const noAccountScheduledSpotModal = screen(SCREENS.noAccountScheduledSpot
   body: [
     spotCard({
       marginTop: 123.5,
-      profile: SCREENS.noAccountViewVendorProfile2,
+      profile: SCREENS.noAccountViewSpotVendorProfile,
       nameSize: 25,
       title: cardTitle(fromNow(spot.field(scheduledSpots.scheduledTimeFrom)), {
         fontSize: 15,

@@ -147,8 +147,8 @@ export const noAccountScheduledSpotsSearch = invitingTab(
 );
 
 /** No tab opens this list: links do, and it opens the map. */
-export const noAccountScheduledSpotsSearch2 = spotSearch(
-  SCREENS.noAccountScheduledSpotsSearch2,
+export const noAccountScheduledSpotsListView = spotSearch(
+  SCREENS.noAccountScheduledSpotsListView,
   GUESTS,
   {
     placeId: '4je1pm63w6v85bkq5mqqtfz0t',

@@ -51,7 +51,7 @@ export const viewVendorsScheduledSpots = screen(SCREENS.viewVendorsScheduledSpot
 });
 
 /** The same for people who come from a scheduled spot. */
-export const viewVendorsScheduledSpots2 = screen(SCREENS.viewVendorsScheduledSpots2, {
+export const viewSpotVendorsScheduledSpots = screen(SCREENS.viewSpotVendorsScheduledSpots, {
   body: vendorSpots(vendorOfSpot(), {
     list: 'b4n7t9i9nxeo92h6n4svox9el',
     opens: SCREENS.scheduledSpotModal,
@@ -70,14 +70,11 @@ export const noAccountViewVendorsScheduledSpots = screen(
 );
 
 /** Everybody's spots, below the name of the vendor whose spot led here. Again, only links do. */
-export const noAccountViewVendorsScheduledSpots2 = screen(
-  SCREENS.noAccountViewVendorsScheduledSpots2,
-  {
-    body: vendorSpots(vendorOfSpot(), {
-      list: 'spots',
-      opens: SCREENS.noAccountScheduledSpotModal,
-      spots: upcomingSpots(),
-      whose: routeRecord(TABLES.users),
-    }),
-  },
-);
+export const noAccountViewAllScheduledSpots = screen(SCREENS.noAccountViewAllScheduledSpots, {
+  body: vendorSpots(vendorOfSpot(), {
+    list: 'spots',
+    opens: SCREENS.noAccountScheduledSpotModal,
+    spots: upcomingSpots(),
+    whose: routeRecord(TABLES.users),
+  }),
+});

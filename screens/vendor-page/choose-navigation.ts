@@ -24,10 +24,12 @@ const toVendorOfSpot = (identity: ScreenIdentity) =>
   mapChooser(identity, vendorOfSpot().field(users.currentLocation));
 
 export const chooseNavigation = toVendor(SCREENS.chooseNavigation);
-export const chooseNavigation2 = toVendorOfSpot(SCREENS.chooseNavigation2);
+export const chooseNavigationToSpotVendor = toVendorOfSpot(SCREENS.chooseNavigationToSpotVendor);
 
 export const noAccountChooseNavigation = toVendor(SCREENS.noAccountChooseNavigation);
-export const noAccountChooseNavigation2 = toVendorOfSpot(SCREENS.noAccountChooseNavigation2);
+export const noAccountChooseNavigationToSpotVendor = toVendorOfSpot(
+  SCREENS.noAccountChooseNavigationToSpotVendor,
+);
 
 const spotLocation = () =>
   routeRecord(TABLES.scheduledSpots).field(scheduledSpots.scheduledLocation);
@@ -36,9 +38,11 @@ const spotLocation = () =>
 export const chooseNavigationToSpot = mapChooser(SCREENS.chooseNavigationToSpot, spotLocation());
 
 /** No screen opens this one; links do. */
-export const chooseNavigation3 = mapChooser(SCREENS.chooseNavigation3, spotLocation(), {
-  inApp: true,
-});
+export const chooseNavigationToSpotInApp = mapChooser(
+  SCREENS.chooseNavigationToSpotInApp,
+  spotLocation(),
+  { inApp: true },
+);
 
 /** A screen that hands a location to the navigation app of the user's choice. */
 function mapChooser(identity: ScreenIdentity, location: Chain, { inApp = false } = {}) {

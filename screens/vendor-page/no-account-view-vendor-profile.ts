@@ -55,7 +55,7 @@ const small = { fontSize: 9, color: DARK_GREY };
  * The same for guests who come from a scheduled spot. Here a vendor is open until the closing time,
  * and neither open nor closed in the minute of it.
  */
-export const noAccountViewVendorProfile2 = screen(SCREENS.noAccountViewVendorProfile2, {
+export const noAccountViewSpotVendorProfile = screen(SCREENS.noAccountViewSpotVendorProfile, {
   body: [
     row(
       [
@@ -91,7 +91,7 @@ export const noAccountViewVendorProfile2 = screen(SCREENS.noAccountViewVendorPro
     }),
     emptyRow(),
     ...openState(spotVendor, {
-      directions: SCREENS.noAccountChooseNavigation2,
+      directions: SCREENS.noAccountChooseNavigationToSpotVendor,
       whenOpen: () => shownIf(closingTime, is.above(now())),
       whenClosed: () => shownIf(closingTime, is.below(now())),
       fontSize: 16,

@@ -75,11 +75,11 @@ export const viewVendorProfile = vendorProfile(SCREENS.viewVendorProfile, {
 });
 
 /** The same for people who come from a scheduled spot. */
-export const viewVendorProfile2 = vendorProfile(SCREENS.viewVendorProfile2, {
+export const viewSpotVendorProfile = vendorProfile(SCREENS.viewSpotVendorProfile, {
   vendor: vendorOfSpot(),
-  spots: SCREENS.viewVendorsScheduledSpots2,
-  directions: SCREENS.chooseNavigation2,
-  reviews: SCREENS.viewReviews2,
+  spots: SCREENS.viewSpotVendorsScheduledSpots,
+  directions: SCREENS.chooseNavigationToSpotVendor,
+  reviews: SCREENS.viewSpotVendorReviews,
   gap: 35,
   unsorted: true,
 });

@@ -29,7 +29,7 @@ const PEOPLE: Partial<Record<string, Person>> = {
   vendorHome: 'vendor@plates.example',
   noAccountHomeListSearch: 'guest',
   adminScreen: 'admin@plates.example',
-  test2: 'vendor@plates.example',
+  vendorHomeTrial: 'vendor@plates.example',
 } satisfies Partial<Record<keyof typeof SCREENS, Person>>;
 
 /** In seconds. */

@@ -20,7 +20,7 @@ const LIST = 'spots';
 const tappedSpot = rowOf(TABLES.scheduledSpots, LIST);
 
 /** The spots that begin today. A tap reminds the vendor to share the location. */
-export const selectVendorsForNotification3 = screen(SCREENS.selectVendorsForNotification3, {
+export const remindVendorsOfTodaysSpots = screen(SCREENS.remindVendorsOfTodaysSpots, {
   appBar: { title: 'Vendor Select', left: arrowTo(SCREENS.adminScreen) },
   layout: { paddingBottom: 16 },
   body: [

@@ -15,11 +15,8 @@ const { users, milesRadius } = FIELDS;
 
 const RADIUS = 'dgeivumwjqbnllkhu70jft6qb';
 
-/**
- * Gives every customer who is selected the chosen radius. No screen opens this one, whose name is
- * older than its purpose; links do.
- */
-export const vendors = screen(SCREENS.vendors, {
+/** Gives every customer who is selected the chosen radius. No screen opens this one; links do. */
+export const setCustomersRadius = screen(SCREENS.setCustomersRadius, {
   body: [
     backRow(backArrow(24), [
       spacer(),

@@ -23,7 +23,7 @@ const linkToHours = (words: string) =>
   });
 
 /** A trial of another home for vendors, with hours that stay the same. No screen opens it; links do. */
-export const test2 = screen(SCREENS.test2, {
+export const vendorHomeTrial = screen(SCREENS.vendorHomeTrial, {
   body: [
     row(
       [

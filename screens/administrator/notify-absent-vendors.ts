@@ -22,7 +22,7 @@ const lastAddress = rowOf(TABLES.users, LIST).field(users.lastKnownLocation).fie
  * The vendors who have not been out for half a day, or have never been seen. An unfinished tool that
  * links alone open: nothing reads the selection, and the message has neither words nor receivers.
  */
-export const selectVendorsForNotification4 = screen(SCREENS.selectVendorsForNotification4, {
+export const notifyAbsentVendors = screen(SCREENS.notifyAbsentVendors, {
   appBar: { title: 'Vendor Select', left: arrowTo(SCREENS.adminScreen) },
   body: [
     userPicker({

@@ -56,7 +56,7 @@ function sidewaysCards(): ObjectSource {
 }
 
 /** A trial of other ways to show all vendors. No screen opens it; links do. */
-export const test3 = screen(SCREENS.test3, {
+export const discoverTrial = screen(SCREENS.discoverTrial, {
   body: [
     pageTitle('Discover', {
       fontSize: 30,

@@ -13,7 +13,7 @@ import { userPicker } from './user-picker';
 const { users } = FIELDS;
 
 /** The vendors who have stayed open beyond their closing time. Whoever is selected is closed. */
-export const vendors2 = screen(SCREENS.vendors2, {
+export const closeOverdueVendors = screen(SCREENS.closeOverdueVendors, {
   body: [
     backRow(backArrow(24, '#000000')),
     userPicker({
