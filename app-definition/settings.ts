@@ -1,3 +1,5 @@
+import release from './release.json';
+
 /**
  * What differs from one build to the next. Without any of these variables the app runs against the
  * local service. They are read one by one and by their full names, because the bundler replaces
@@ -9,7 +11,7 @@ const downloads = services.replace(/^http:/, 'https:');
 
 export const settings = {
   appId: process.env.EXPO_PUBLIC_APP_ID || '6a1f3c52-0d8e-4b7a-9c41-2e5f7b90d3a6',
-  appVersion: process.env.EXPO_PUBLIC_APP_VERSION || 'd2b8e4f0-7c35-4e19-8a6d-51f09c3b7e24',
+  appVersion: process.env.EXPO_PUBLIC_APP_VERSION || release.id,
   ownerAccountId: Number(process.env.EXPO_PUBLIC_OWNER_ACCOUNT_ID || 1),
 
   databaseURL: process.env.EXPO_PUBLIC_DATABASE_URL || `${services}/db`,

@@ -50,7 +50,7 @@ test('people with an older app are told of the new one', async ({ openAs }) => {
   const [version] = await listRecords(TABLES.softwareVersions);
   const announceVersion = (number: number) =>
     setFields(TABLES.softwareVersions, version.id, { [softwareVersions.versionNumber]: number });
-  await announceVersion(3);
+  await announceVersion(1000);
   const phone = await openAs('customer@plates.example');
   await expect(phone.screen.getByText('New App Update Available')).toBeVisible();
   // Otherwise the notice would open again at once.

@@ -10,6 +10,7 @@ import { remoteAssetURL } from './asset-url';
 import { Loading } from './overlays/Loading';
 import { Runner, type RunnerProps } from './Runner';
 
+/** Of the runtime alone: releases of an app leave it as it is. */
 const RUNTIME_VERSION = '0.0.235';
 
 /** What the host of the runtime decides; everything but the app and the addresses may be left out. */

@@ -1,3 +1,4 @@
+import release from '../../app-definition/release.json';
 import { SCREENS } from '../../app-definition/screen-ids';
 import { go, logOut, openModal, run, switchTo } from '../../language/actions';
 import { filledButton } from '../../language/buttons';
@@ -70,7 +71,7 @@ export const settingsScreen = (
         marginTop: 24,
       }),
       emptyRow(),
-      label('app version 0.212 ~ 0.0.81', { fontSize: 10, textAlignment: 'center', color: GREY }),
+      label(release.label, { fontSize: 10, textAlignment: 'center', color: GREY }),
     ],
   });
 

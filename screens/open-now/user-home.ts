@@ -1,4 +1,5 @@
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import release from '../../app-definition/release.json';
 import { SCREENS } from '../../app-definition/screen-ids';
 import {
   askForLocation,
@@ -29,9 +30,7 @@ const listSearch = {
 /** The two forms share the choices of the radius, so the second finds them already there. */
 const RADIUS_OPTIONS = '9w695qtexxn2dkpeurlxzsfzy';
 
-/** The version of this app, as the database counts. A higher one there asks customers to update. */
-const THIS_VERSION = '2';
-
+/** Customers whose app has a lower number are asked to update, each time they come here. */
 const newestVersion = () => every(TABLES.softwareVersions).max(softwareVersions.versionNumber);
 
 /** The customer's home: who is open near me? */
@@ -41,7 +40,7 @@ export const userHomeListView = screen(SCREENS.userHomeListView, {
     run(
       askForNotifications(),
       askForLocation(),
-      when(newestVersion(), is.above(THIS_VERSION), openModal(SCREENS.updateAvailable)),
+      when(newestVersion(), is.above(String(release.number)), openModal(SCREENS.updateAvailable)),
     ),
   ),
   tabs: tabBar('customer', 0),
