@@ -52,7 +52,10 @@ export function contrastWithBackground(color: string | null | undefined): string
   return parsed && contrastRatio(parsed, white) > WHITE_TEXT_CONTRAST ? '#fff' : '#000';
 }
 
-/** The token of a picked colour that the branding holds, else the colour itself. */
+/**
+ * The token of a picked colour that the branding holds, else the colour itself.
+ * Vocabulary that nothing here uses: keep it, but build nothing for it.
+ */
 export function getBrandingFromHex(
   { hex, rgb }: { hex: string; rgb: Rgba },
   branding: Branding,

@@ -125,8 +125,8 @@ const encodeStrictly = (text: string): string =>
     (character) => `%${character.charCodeAt(0).toString(16).toUpperCase()}`,
   );
 
+// Vocabulary that nothing here uses: keep it, but build nothing for it.
 export const encodeURL = (text: string): string => encodeURIComponent(text).replaceAll("'", '%27');
-
 export const decodeURL = (text: string): string => decodeURIComponent(text.replaceAll('+', ' '));
 
 /** Each part stays within its segment of the path, whatever it holds. */

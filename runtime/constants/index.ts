@@ -311,6 +311,7 @@ export const defaultMethods: Record<EndpointType, HttpMethod> = {
 /** Widths in points from which a window counts as a tablet's or a desktop's. */
 export const visibility = { MOBILE_BREAKPOINT: 768, TABLET_BREAKPOINT: 1025 } as const;
 
+/** Vocabulary that nothing here uses: keep it, but build nothing for it. */
 export const imageShapes = {
   CIRCLE: 'circle',
   SQUARE: 'square',

@@ -191,6 +191,7 @@ export const fileTooLargeMessages: MessageTable<TitleAndBody> = {
   ar: { title: 'الملف كبير جدًا', body: 'يجب أن يكون حجم الملفات أقل من 50 ميغابايت' },
 };
 
+/** Vocabulary that nothing here uses: keep it, but build nothing for it. */
 export const missingFileMessages: MessageTable<TitleAndBody> = {
   en: { title: 'File does not exist', body: 'The file you tried to pick does not exist' },
   es: { title: 'El archivo no existe', body: 'El archivo que intentaste elegir no existe' },

@@ -119,23 +119,6 @@ export const youCanChooseOneImageMessages = bodies({
   ar: 'يمكنك اختيار صورة واحدة',
 });
 
-export const photoVideoMessages = bodies({
-  en: 'Photo/Video',
-  es: 'Foto/Vídeo',
-  fr: 'Photo/Vidéo',
-  ja: '写真/ビデオ',
-  zh: '照片/视频',
-  ru: 'Фото/видео',
-  de: 'Foto/Video',
-  pt: 'Foto/Vídeo',
-  hi: 'तस्वीर/वीडियो',
-  id: 'Foto/Video',
-  he: 'תמונה/וידאו',
-  ko: '사진/비디오',
-  it: 'Foto/Video',
-  ar: 'صورة/فيديو',
-});
-
 export const chooseFileMessages = bodies({
   en: 'Choose File',
   es: 'Elija el archivo',
@@ -151,40 +134,6 @@ export const chooseFileMessages = bodies({
   ko: '파일을 선택',
   it: 'Scegli il file',
   ar: 'اختر ملف',
-});
-
-export const chooseFileTypeMessages = bodies({
-  en: 'Choose File Type',
-  es: 'Elija el tipo de archivo',
-  fr: 'Choisir le type de fichier',
-  ja: 'ファイルタイプを選ぶ',
-  zh: '选择文件类型',
-  ru: 'Выберите тип файла',
-  de: 'Dateityp wählen',
-  pt: 'Escolher tipo de arquivo',
-  hi: 'फाइल के प्रकार चुनें',
-  id: 'Pilih Tipe File',
-  he: 'בחר סוג קובץ',
-  ko: '파일 유형 선택',
-  it: 'Scegli il tipo di file',
-  ar: 'اختر نوع الملف',
-});
-
-export const fileMessages = bodies({
-  en: 'File',
-  es: 'Archivo',
-  fr: 'Fichier',
-  ja: 'ファイル',
-  zh: '文件',
-  ru: 'Файл',
-  de: 'Datei',
-  pt: 'Arquivo',
-  hi: 'फाइल',
-  id: 'File',
-  he: 'קובץ',
-  ko: '파일',
-  it: 'File',
-  ar: 'ملف',
 });
 
 export const currentLocationMessages = bodies({
@@ -219,4 +168,57 @@ export const removeMessages = bodies({
   ko: '삭제',
   it: 'Rimuovere',
   ar: 'إزالة',
+});
+
+// Vocabulary that nothing here uses: keep it, but build nothing for it.
+
+export const photoVideoMessages = bodies({
+  en: 'Photo/Video',
+  es: 'Foto/Vídeo',
+  fr: 'Photo/Vidéo',
+  ja: '写真/ビデオ',
+  zh: '照片/视频',
+  ru: 'Фото/видео',
+  de: 'Foto/Video',
+  pt: 'Foto/Vídeo',
+  hi: 'तस्वीर/वीडियो',
+  id: 'Foto/Video',
+  he: 'תמונה/וידאו',
+  ko: '사진/비디오',
+  it: 'Foto/Video',
+  ar: 'صورة/فيديو',
+});
+
+export const chooseFileTypeMessages = bodies({
+  en: 'Choose File Type',
+  es: 'Elija el tipo de archivo',
+  fr: 'Choisir le type de fichier',
+  ja: 'ファイルタイプを選ぶ',
+  zh: '选择文件类型',
+  ru: 'Выберите тип файла',
+  de: 'Dateityp wählen',
+  pt: 'Escolher tipo de arquivo',
+  hi: 'फाइल के प्रकार चुनें',
+  id: 'Pilih Tipe File',
+  he: 'בחר סוג קובץ',
+  ko: '파일 유형 선택',
+  it: 'Scegli il tipo di file',
+  ar: 'اختر نوع الملف',
+});
+
+export const fileMessages = bodies({
+  en: 'File',
+  es: 'Archivo',
+  fr: 'Fichier',
+  ja: 'ファイル',
+  zh: '文件',
+  ru: 'Файл',
+  de: 'Datei',
+  pt: 'Arquivo',
+  hi: 'फाइल',
+  id: 'File',
+  he: 'קובץ',
+  ko: '파일',
+  it: 'File',
+  ar: 'ملف',
 });

@@ -67,6 +67,7 @@ export const getIsCollectionAggregate = (
   routeParams?: RouteParams,
 ): boolean => findCollection(state, bindingId, routeParams)?.isAggregate ?? false;
 
+/** Vocabulary that nothing here uses: keep it, but build nothing for it. */
 export const getNextPageOffset = (
   state: RootState,
   bindingId: string,

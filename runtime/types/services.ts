@@ -21,7 +21,6 @@ export interface AssetOptions {
 export interface RunnerServices {
   getBaseURL(): string;
   getBaseAPIURL(): string;
-  getUploadsBaseURL(): string | undefined;
   getFileUploadsBaseURL(): string | undefined;
   getImageUploadsBaseURL(): string | undefined;
   getNotificationsURL(): string;
@@ -31,13 +30,16 @@ export interface RunnerServices {
   // biome-ignore lint/suspicious/noExplicitAny: every library component declares its own properties.
   getLibraryComponent(libraryName: string, componentName: string): ComponentType<any> | null;
   getStore(): RuntimeStore;
-  getOffsetTop(): number;
   getFlags(): Flags;
-  getWebNotificationConfig(): Record<string, unknown>;
   appVersion?: string;
   disableAnalytics?: boolean;
-  activeDevice?: string;
   isPreviewer?: boolean;
+
+  // Vocabulary that nothing here uses: keep it, but build nothing for it.
+  getUploadsBaseURL(): string | undefined;
+  getOffsetTop(): number;
+  getWebNotificationConfig(): Record<string, unknown>;
+  activeDevice?: string;
 }
 
 export interface LayoutGuides {
