@@ -65,6 +65,18 @@ it('draws in the colours of the brand', async () => {
   expect(getComputedStyle(text).color).toContain('(221, 27, 76');
 });
 
+it('draws a pinned object again once its layout is frozen, as React Native leaves it', async () => {
+  const pinned = label('Open now', { layout: { top: 40 } });
+  const map = screen('map', label('Map'));
+  map.layout.fixed.push(pinned);
+  const { tap, goBack, text } = await openApp([screen('home', link('map')), map]);
+  await tap('to map');
+  await goBack();
+  Object.freeze(pinned.layout);
+  await tap('to map');
+  expect(text()).toBe('Open nowMap');
+});
+
 it('leaves the rows of a covered screen as they were', async () => {
   const trucks: LayoutNode = {
     id: 'trucks',

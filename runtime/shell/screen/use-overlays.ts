@@ -41,13 +41,11 @@ export function useOverlays({
 }
 
 /** A pinned object spans the whole screen, and its children stand somewhere in it. */
-function spanOverlay(object: LayoutNode): LayoutNode {
-  object.attributes ??= {};
-  object.layout ??= {};
-  object.attributes.height = '100%';
-  object.layout.height = '100%';
-  return object;
-}
+const spanOverlay = ({ attributes, layout, ...object }: LayoutNode): LayoutNode => ({
+  ...object,
+  attributes: { ...attributes, height: '100%' },
+  layout: { ...layout, height: '100%' },
+});
 
 /** Whether the pinned objects begin at the top, and not below a spacer or at the lower edge. */
 export const beginsAtTop = ({ layout }: ScreenDefinition): boolean =>
