@@ -1,4 +1,5 @@
 import { loadAsync } from 'expo-font';
+import { nameInWeight } from './font-weight';
 import { iconFont } from './icon-font';
 import { platformName } from './platform-name';
 
@@ -12,13 +13,13 @@ export interface FontFace {
 }
 
 /**
- * Registers the faces under the names by which styles ask for them. Android finds a weight by its name
- * ("Poppins-600", and "Poppins" for 400); iOS reads family and weight from the file itself.
+ * Registers the faces under the names by which styles ask for them on Android. iOS reads family and weight
+ * from the file itself, as long as no face takes the name of the family.
  */
 export function loadFonts(faces: FontFace[]): Promise<void> {
   const isAndroid = platformName() === 'android';
   const name = ({ family, weight }: FontFace) =>
-    isAndroid && weight === '400' ? family : `${family}-${weight}`;
+    isAndroid ? nameInWeight(family, weight) : `${family}-${weight}`;
   const files = Object.fromEntries(faces.map((face) => [name(face), face.file]));
   // An icon has no size before its font is there: the first screen would jump.
   return loadAsync({ ...files, [iconFont.family]: iconFont.file });

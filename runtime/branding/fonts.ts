@@ -1,3 +1,4 @@
+import { nameInWeight } from '../../platform/font-weight';
 import { platformName } from '../../platform/platform-name';
 import type { Branding, BrandingFont } from '../types';
 
@@ -22,7 +23,8 @@ export function normalizeFontFamily(
   const resolved = isToken ? brandingFont(name.slice(1), branding)?.family : name;
 
   if (platformName() === 'android' && resolved && (isToken || resolved !== 'default')) {
-    return translateFontForAndroid(resolved, weight);
+    const isDefault = ['default', 'system'].includes(resolved.toLowerCase());
+    return nameInWeight(isDefault ? 'Noto Sans' : resolved, weight);
   }
   return resolved && resolved !== 'default' ? resolved : platformDefaultFamily();
 }
@@ -59,13 +61,6 @@ function approximateFontWeight(weight: string, options: string[] = []): string {
     Math.abs(number - target) < Math.abs(best - target) ? number : best,
   );
   return nearest ? String(nearest) : '400';
-}
-
-/** Android finds a weight by the family's name: "Open Sans" at 700 is "OpenSans-700". */
-function translateFontForAndroid(family: string | undefined, weight?: string): string {
-  const isDefault = !family || ['default', 'system'].includes(family.toLowerCase());
-  const name = (isDefault ? 'Noto Sans' : family).replace(/\s/g, '');
-  return weight && normalizeFontWeight(weight) !== '400' ? `${name}-${weight}` : name;
 }
 
 export function handleFontSize(size: number | string): number {

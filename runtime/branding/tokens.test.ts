@@ -1,4 +1,5 @@
 import { afterEach, describe, expect, it } from 'vitest';
+import { inWeight } from '../../platform/font-weight';
 import { setPlatformName } from '../../platform/platform-name';
 import type { Attributes, Branding } from '../types';
 import { parseColor, type Rgba } from '../values/color-space';
@@ -94,6 +95,14 @@ describe('fonts', () => {
     setPlatformName('android');
     expect(draw()).toEqual({ fontFamily: 'OpenSans-500', title: {} });
     expect(normalizeFontFamily('default', branding)).toBe('inherit');
+  });
+
+  it('gives a text its weight also after the family was named', () => {
+    const weigh = () => ['Poppins', 'Poppins-700'].map((family) => inWeight(family, '500'));
+    setPlatformName('ios');
+    expect(weigh()[0]).toEqual({ fontFamily: 'Poppins', fontWeight: '500' });
+    setPlatformName('android');
+    expect(weigh()).toEqual([{ fontFamily: 'Poppins-500' }, { fontFamily: 'Poppins-700' }]);
   });
 });
 

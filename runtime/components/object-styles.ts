@@ -1,4 +1,5 @@
 import type { TextStyle, ViewStyle } from 'react-native';
+import { inWeight } from '../../platform/font-weight';
 import { handleFontSize } from '../branding/fonts';
 import { getShadowStyles } from '../branding/styles';
 import { backgroundStyles as backgroundKinds, borderStyles as borderKinds } from '../constants';
@@ -44,7 +45,7 @@ export function textStyles(attributes: Attributes): TextStyle {
     fontSize: handleFontSize(fontSize) || DEFAULT_FONT_SIZE,
     color: color ?? '#000',
     ...(fontFamily && { fontFamily }),
-    ...(fontWeight && { fontWeight }),
+    ...(fontWeight && inWeight(fontFamily, fontWeight)),
     ...(fontStyle && { fontStyle }),
     ...(textAlignment && { textAlign: textAlignment }),
   };

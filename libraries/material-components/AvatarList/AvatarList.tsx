@@ -1,3 +1,4 @@
+import { inWeight } from '../../../platform/font-weight';
 import type {
   HostProps,
   ImageSource,
@@ -52,7 +53,7 @@ export function AvatarList({
   const style = avatarStyles(imageChild, imageSpacing, {
     ...(textChild?.styles
       ? textChild.styles.title
-      : { color: textColor, textAlign, fontWeight: '600', fontFamily: _fonts?.body ?? 'inherit' }),
+      : { color: textColor, textAlign, ...inWeight(_fonts?.body ?? 'inherit', '600') }),
   });
   return (
     <SideScroller

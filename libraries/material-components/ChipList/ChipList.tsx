@@ -1,3 +1,4 @@
+import { inWeight } from '../../../platform/font-weight';
 import type { HostProps, TextStyles } from '../../../runtime/types';
 import { EmptyListWrapper, type EmptyState } from '../list/EmptyListWrapper';
 import { LoadingBox } from '../list/LoadingBox';
@@ -33,7 +34,7 @@ export function ChipList({
     hasRightIcon: Boolean(first.rightIcon?.enabled),
     text: text?.styles
       ? text.styles.title
-      : { color: first.text?.textColor || '#212121', fontWeight: '600', fontFamily: _fonts?.body },
+      : { color: first.text?.textColor || '#212121', ...inWeight(_fonts?.body, '600') },
   });
   return (
     <SideScroller

@@ -1,4 +1,5 @@
 import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { inWeight } from '../../../platform/font-weight';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
 import { iconLabel } from '../../parts/icon-labels';
 import { useBusyAction } from '../../parts/loading-states';
@@ -37,7 +38,7 @@ export function BottomBar({ text, buttons, look }: BottomBarProps) {
             limit={sizes.barLimit}
             style={[
               { fontSize: sizes.barTitle },
-              ownStyles ? ownStyles.bbTitle : [plain, styles.bold],
+              ownStyles ? ownStyles.bbTitle : [plain, inWeight(fontFamily, '600')],
             ]}
           />
         </View>

@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { inWeight } from '../../../platform/font-weight';
 import { verticalGradient } from '../../../platform/gradient';
 import { LongTitle } from '../list/LongTitle';
 import { CornerButton } from './CornerButton';
@@ -87,7 +88,7 @@ function OverlayTexts({ overlay, look }: Pick<OverlayProps, 'overlay' | 'look'>)
           limit={sizes.overlayLimit}
           style={[
             { fontSize: sizes.overlayTitle },
-            ownStyles ? ownStyles.title : [plain, styles.bold],
+            ownStyles ? ownStyles.title : [plain, inWeight(fontFamily, '600')],
           ]}
         />
       </View>
@@ -121,5 +122,4 @@ const styles = StyleSheet.create({
     pointerEvents: 'box-none',
   },
   title: { paddingVertical: 1 },
-  bold: { fontWeight: '600' },
 });

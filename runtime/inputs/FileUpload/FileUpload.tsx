@@ -22,6 +22,7 @@ import { showFilePicker } from './pick-file';
 export function FileUpload(props: BaseProps) {
   const { object } = props;
   const { attributes = {} } = object;
+  const { color = '#06f', fontWeight = '500' } = attributes;
   const { filename, isUploading, pick, clear } = useFileUpload(props);
   const { 'aria-label': label, ...accessibility } = fieldAccessibility(object);
   const prompt = getLocalizedText(chooseFileMessages).body;
@@ -64,9 +65,7 @@ export function FileUpload(props: BaseProps) {
           style={styles.content}
           onPress={pick}
         >
-          <Text
-            style={[styles.prompt, textStyles(attributes), { color: attributes.color ?? '#06f' }]}
-          >
+          <Text style={[styles.prompt, textStyles({ ...attributes, color, fontWeight })]}>
             {prompt}
           </Text>
         </Pressable>
@@ -118,7 +117,7 @@ const styles = StyleSheet.create({
   content: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   name: { textAlign: 'center' },
   pending: { opacity: 0.5 },
-  prompt: { fontSize: 14, fontWeight: '500', textAlign: 'center' },
+  prompt: { textAlign: 'center' },
   remove: { marginTop: 10 },
   removeText: { color: '#8a8a8a', fontSize: 12, fontWeight: '500' },
 });

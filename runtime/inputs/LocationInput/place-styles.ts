@@ -42,7 +42,11 @@ export function getPlaceStyles(attributes: Attributes) {
       outlineWidth: 0,
       ...(platformName() === 'web' && { textOverflow: 'ellipsis' }),
     } as TextStyle,
-    rowText: { ...text, flex: 1, paddingLeft: 10, fontWeight: '500' } as TextStyle,
+    rowText: {
+      ...textStyles({ ...attributes, fontWeight: '500' }),
+      flex: 1,
+      paddingLeft: 10,
+    } as TextStyle,
     notice: { ...text, textAlign: 'center', color: errorColor ?? text.color } as TextStyle,
 
     list: { ...border, backgroundColor: background, overflow: 'hidden', marginTop: 4 } as ViewStyle,
