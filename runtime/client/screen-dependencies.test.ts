@@ -7,13 +7,13 @@ it.each<[string, string[], boolean, string[]]>([
   ['a table alone', ['table'], false, []],
   ['a table, from an outside collection', ['table'], true, ['table']],
   ['a table and a list', ['table', 'list'], false, ['list']],
-  ['a table and a library component', ['table', 'cards'], false, ['cards']],
+  ['a table and a library component', ['table', 'cardItems'], false, ['cardItems']],
   ['no table', ['label'], false, ['label']],
 ])('of what is for %s, the screen fetches its part', (_, bindingId, isExternalCollection, part) => {
   const objects = [
     { type: 'group', id: 'group', children: [{ type: 'table', id: 'table' }] },
     { type: 'list', id: 'list' },
-    { type: 'libraryComponent', id: 'cards' },
+    { type: 'libraryComponent', id: 'cards', attributes: { items: { id: 'cardItems' } } },
   ];
   const screen = { objects } as unknown as ScreenDefinition;
   const entry = { bindingId, isExternalCollection };

@@ -1,5 +1,5 @@
 import { getInputDependencies } from '../bindings/inputs';
-import { type ObjectType, objectTypes } from '../constants';
+import { objectTypes } from '../constants';
 import { hasSlept } from '../store/clock';
 import { getInputs } from '../store/form-inputs';
 import type { Dependency, ScreenDefinition, ScreenObject, Services } from '../types';
@@ -12,29 +12,14 @@ export function isDependencyForObject(
   return bindingId.includes(objectId);
 }
 
+type Entry = Pick<Dependency, 'bindingId' | 'isExternalCollection'>;
+
 /** A table fetches its own pages; the screen fetches everything else. */
-export function isScreenManagedDependency(
-  { objects }: ScreenDefinition,
-  dependency: Pick<Dependency, 'bindingId' | 'isExternalCollection'>,
-): boolean {
-  const feeds = (type: ObjectType) =>
-    someObject(
-      objects,
-      (object) => object.type === type && isDependencyForObject(object.id, dependency),
-    );
-  return (
-    !feeds(objectTypes.TABLE) ||
-    Boolean(dependency.isExternalCollection) ||
-    feeds(objectTypes.LIST) ||
-    feeds(objectTypes.LIBRARY_COMPONENT)
-  );
-}
+export const isScreenManagedDependency = (screen: ScreenDefinition, entry: Entry): boolean =>
+  forScreen(screen, entry).bindingId.length > 0;
 
 /** The lists of tables stay out of the screen's answers: they fill page by page. */
-export function forScreen<Entry extends Pick<Dependency, 'bindingId' | 'isExternalCollection'>>(
-  { objects }: ScreenDefinition,
-  entry: Entry,
-): Entry {
+export function forScreen<E extends Entry>({ objects }: ScreenDefinition, entry: E): E {
   if (entry.isExternalCollection) return entry;
   const isTable = (id: string) =>
     someObject(objects, (object) => object.type === objectTypes.TABLE && object.id === id);
