@@ -127,15 +127,18 @@ test('lists stand in rows, in columns and in each other, and know the tapped row
 test('a table shows its rows page by page, and a tap acts on the row', async ({ openAs }) => {
   const { page, screen } = await openAs('guest');
   await page.goto('/?sampler=table');
-  const [lunch, dinner] = [/^Lunch \d\d$/, /^Dinner \d\d$/].map((name) => page.getByText(name));
+  const lunch = page.getByRole('button', { name: /^Lunch \d\d$/ });
+  const dinner = page.getByText(/^Dinner \d\d$/);
   const arrow = (direction: string, table = 0) =>
     page.getByRole('button', { name: `${direction} page` }).nth(table);
+  // As slow as a finger: a press right after another one does nothing.
+  const goOn = (table?: number) => arrow('Next', table).click({ delay: 100 });
 
   await expect(lunch).toHaveCount(10);
   await expect(arrow('Previous')).toBeDisabled();
-  await arrow('Next').click();
+  await goOn();
   await expect(lunch.first()).toHaveText('Lunch 11');
-  await arrow('Next').click();
+  await goOn();
   await expect(lunch).toHaveCount(5);
   await expect(arrow('Next')).toBeDisabled();
   const asked: string[] = [];
@@ -148,9 +151,9 @@ test('a table shows its rows page by page, and a tap acts on the row', async ({ 
   expect(await pages()).not.toContain('10+10');
 
   // Twenty rows fill two pages: the third one is empty, and leads back.
-  await arrow('Next', 1).click();
+  await goOn(1);
   await expect(dinner.first()).toHaveText('Dinner 11');
-  await arrow('Next', 1).click();
+  await goOn(1);
   await expect(arrow('Next', 1)).toBeDisabled();
   await arrow('Previous', 1).click();
   await expect(dinner.first()).toHaveText('Dinner 11');
@@ -161,4 +164,23 @@ test('a table shows its rows page by page, and a tap acts on the row', async ({ 
   );
   await lunch.nth(2).click();
   await expect(screen.getByRole('heading')).toHaveText('Lunch 20');
+});
+
+test('a frozen name stands beside the values of its record, however high they are', async ({
+  openAs,
+}) => {
+  const { page, screen } = await openAs('guest');
+  await page.goto('/?sampler=table');
+  const places = async () => {
+    const halves = [/^Lunch 08$/, /^\$4.50 Grandmother/].map((name) =>
+      screen.getByRole('button', { name }).boundingBox(),
+    );
+    const [name, values] = await Promise.all(halves);
+    return { name: [name?.y, name?.height], values: [values?.y, values?.height] };
+  };
+  await expect(async () => {
+    const { name, values } = await places();
+    expect(name).toEqual(values);
+    expect(name[1]).toBeGreaterThan(100);
+  }).toPass();
 });

@@ -57,6 +57,12 @@ export const tables = examples(SCREENS.table, {
         isWide: true,
       },
       {
+        label: 'In full',
+        fieldId: dishes.story,
+        value: lunch.field(dishes.story),
+        format: { textLength: 'noMax' },
+      },
+      {
         label: 'Until',
         fieldId: dishes.servedUntil,
         value: lunch.field(dishes.servedUntil),
@@ -87,13 +93,14 @@ export const tables = examples(SCREENS.table, {
     id: 'Dinner',
     records: ofMenu('Dinner'),
     columns: [
-      { label: 'Name', fieldId: dishes.name, value: dinner.field(dishes.name), isWide: true },
+      { label: 'Name', fieldId: dishes.name, value: dinner.field(dishes.name) },
       {
         label: 'Price',
         fieldId: dishes.price,
         value: dinner.field(dishes.price),
         format: { type: numberFormats.CURRENCY },
       },
+      { label: 'Story', fieldId: dishes.story, value: dinner.field(dishes.story) },
     ],
   }),
   'A list of a library beside them': recordList({

@@ -195,7 +195,9 @@ function storeCollection(state: DataState, body: unknown, options: FetchOptions)
   const { tableId } = origin;
   const keys = rows.map((row) => getRecordKey(row, tableId, datasource));
   const listed = changeCollections(state, options, (before) => {
-    const ids = [...(before?.ids.slice(0, offset) ?? []), ...keys];
+    // Somebody has added records before them: rows of an earlier page have moved on to this one.
+    const earlier = before?.ids.slice(0, offset).filter((id) => !keys.includes(id)) ?? [];
+    const ids = [...earlier, ...keys];
     return { tableId, ids, isAggregate: areAggregates(ids), conditions };
   });
   const stored = reviseSaved(listed, (saved) => indexRecords(saved, rows, origin));

@@ -2,10 +2,11 @@
 import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { draw } from '../../../libraries/draw-in-test';
-import { bind, field, fromRoute, list, record, rowOf } from '../../bindings/fixtures/market';
+import { bind, field, fromRoute, input, list, record, rowOf } from '../../bindings/fixtures/market';
 import type { DataType } from '../../constants';
-import { label, link, openApp, screen } from '../../shell/fixtures/open-app';
-import type { BindingSource, StoredRecord } from '../../types';
+import { label, link, openApp, openingOf, screen } from '../../shell/fixtures/open-app';
+import { changeValue } from '../../store/form-inputs';
+import type { BindingSource, LayoutNode, ScreenDefinition, StoredRecord } from '../../types';
 import { getBindingData, type TableField, type TableFormat } from './columns';
 import { TableCell } from './TableCell';
 import { makeTheme } from './theme';
@@ -76,28 +77,24 @@ it('checks what is true, and no text that says so', async () => {
   expect([yes.childElementCount, text.childElementCount]).toEqual([1, 0]);
 });
 
-it('shows the label of a frozen column once, and acts on the row whose cell is tapped', async () => {
-  const vendorName = bind('name', field(record('users', rowOf('vendors')), 'name'));
-  const table = {
-    id: 'vendors',
-    type: 'table' as const,
-    attributes: {
-      fields: [
-        {
-          fieldId: 'name',
-          label: 'Name',
-          binding: { ...vendorName, format: { shouldFreezeFirstColumn: true } },
-        },
-      ],
-    },
-    dataBinding: bind('vendors', list('users'), { bindingType: 'list' }),
-    actions: link('vendor').actions,
-  };
-  const vendor = screen(
-    'vendor',
-    label([bind('chosen', field(record('users', fromRoute), 'name'))]),
-  );
-  const { store, text, tap } = await openApp([screen('home', table), vendor]);
+const comparison = bind('term', input('search'));
+const vendors = list('users', {
+  options: { filter: [[{ fieldId: 'name', comparator: 'contains', comparison }]] },
+});
+const vendorName = bind('name', field(record('users', rowOf('vendors')), 'name'));
+const vendor = screen('vendor', label([bind('chosen', field(record('users', fromRoute), 'name'))]));
+
+const vendorTable = (format: TableFormat = {}): LayoutNode => ({
+  id: 'vendors',
+  type: 'table',
+  attributes: { fields: [{ fieldId: 'name', label: 'Name', binding: { ...vendorName, format } }] },
+  dataBinding: bind('vendors', vendors, { bindingType: 'list' }),
+  actions: link('vendor').actions,
+});
+
+it('acts on the row whose frozen cell is tapped, and a screen reader says it once', async () => {
+  const table = vendorTable({ shouldFreezeFirstColumn: true });
+  const { store, top, text, tap } = await openApp([screen('home', table), vendor]);
   await act(async () => {
     store.dispatch({
       type: 'FETCH_COLLECTION_FULFILLED',
@@ -105,7 +102,98 @@ it('shows the label of a frozen column once, and acts on the row whose cell is t
       meta: { datasourceId: 'market', tableId: 'users', bindingId: ['vendors'], routeParams: {} },
     });
   });
+  for (const copy of top().querySelectorAll('[aria-hidden="true"]')) copy.remove();
   expect(text()).toMatch(/^NameTacoBao\W*$/);
   await tap('Bao');
   expect(text()).toBe('Bao');
+});
+
+/** A table of 25 vendors with a search, and the service that holds them. */
+async function openVendors() {
+  const served = Array.from({ length: 25 }, (_, index) => ({ id: index + 1, name: nameOf(index) }));
+  const waiting: (() => void)[] = [];
+  let isHeldUp = false;
+  vi.stubGlobal('fetch', async (url: string) => {
+    const { searchParams } = new URL(url, 'http://test');
+    const [offset, limit] = ['offset', 'limit'].map((name) => Number(searchParams.get(name)));
+    if (isHeldUp) await new Promise<void>((resolve) => waiting.push(resolve));
+    return Response.json(served.slice(offset, offset + limit));
+  });
+
+  const table = vendorTable();
+  const home = {
+    ...screen('home', table),
+    objects: [table],
+    dataBindings: { vendors: table.dataBinding },
+  };
+  const app = await openApp([home as ScreenDefinition, vendor]);
+  const next = () => app.top().querySelector<HTMLButtonElement>('[aria-label="Next page"]');
+  return {
+    ...app,
+    served,
+    next,
+    rows: () => app.text()?.match(/Taco \d\d/g) ?? [],
+    isLoading: () => app.top().querySelector('[aria-label="Loading"]') !== null,
+    turn: async () => {
+      await act(async () => next()?.click());
+      await app.settle();
+    },
+    holdUp: () => {
+      isHeldUp = true;
+    },
+    /** Lets the oldest request have its answer. */
+    answerOne: () => act(async () => waiting.shift()?.()),
+    letGo: async () => {
+      isHeldUp = false;
+      await act(async () => waiting.shift()?.());
+      await app.settle();
+    },
+  };
+}
+
+const nameOf = (index: number) => `Taco ${String(index + 1).padStart(2, '0')}`;
+const names = (first: number, end: number) =>
+  Array.from({ length: end - first }, (_, index) => nameOf(first + index));
+
+it('leaves no page out when somebody goes on right after a search', async () => {
+  const { store, next, rows, isLoading, turn, holdUp, answerOne, letGo } = await openVendors();
+  expect(rows()).toEqual(names(0, 10));
+  holdUp();
+  await act(async () => {
+    store.dispatch(changeValue(openingOf('home'), 'search', 'Taco'));
+  });
+  next()?.focus();
+  await turn();
+  await answerOne();
+  expect([rows(), isLoading(), document.activeElement === next()]).toEqual([[], true, true]);
+  // Before the page has come, a press does nothing.
+  await turn();
+  await letGo();
+  expect([rows(), isLoading()]).toEqual([names(10, 20), false]);
+  await turn();
+  expect([rows(), next()?.disabled]).toEqual([names(20, 25), true]);
+});
+
+it.each<[string, (market: Awaited<ReturnType<typeof openVendors>>) => void, number]>([
+  [
+    'deleted',
+    ({ served, store }) => {
+      const [{ id }] = served.splice(2, 1);
+      const meta = { datasourceId: 'market', tableId: 'users', objectId: id };
+      store.dispatch({ type: 'DELETE_OBJECT_FULFILLED', payload: { data: {} }, meta });
+    },
+    24,
+  ],
+  ['added', ({ served }) => served.unshift({ id: 99, name: 'Taco 00' }), 25],
+])('shows every other row once when one is %s', async (_, change, count) => {
+  const market = await openVendors();
+  const { rows, turn } = market;
+  await act(async () => change(market));
+  const seen = [...rows()];
+  for (let page = 1; page <= 2; page += 1) {
+    await turn();
+    seen.push(...rows());
+  }
+  expect(seen).toHaveLength(count);
+  expect(new Set(seen).size).toBe(count);
 });

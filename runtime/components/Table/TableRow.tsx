@@ -11,13 +11,16 @@ import type { TableRecord } from './columns';
 import { TableCell } from './TableCell';
 import type { TableTheme } from './theme';
 
-interface TableRowProps {
+export interface TableRowProps {
   datasource: BindingSource;
   data: TableRecord;
   theme: TableTheme;
   tableObject: LayoutNode;
-  /** The column keeps its width, and shows in another place. */
-  hideFirstColumn?: boolean;
+  /** The first cell keeps its place, and shows above it. */
+  isFirstHidden?: boolean;
+  /** Two rows side by side are told the same: a browser reports rounded heights, and they would drift apart. */
+  height?: number;
+  onHeight?(id: string | number, height: number): void;
 }
 
 /** One record. A tap on it acts on that record. */
@@ -38,15 +41,31 @@ export const TableRow = memo(function TableRow(props: TableRowProps) {
   );
 }, isEqual);
 
-function TableRowContent({ data, theme, hideFirstColumn, tableObject }: TableRowProps) {
+function TableRowContent(props: TableRowProps) {
+  const { data, theme, isFirstHidden = false, tableObject, height, onHeight } = props;
   const { isHovering, ...pointer } = useContextRowHovering(tableObject.id, data.id);
   return (
-    <View style={[styles.row, theme.row, isHovering && theme.rowHover]} {...pointer}>
-      {data.cells.map((cell, position) => (
-        <View key={cell.fieldId} style={[styles.cell, cell.style]}>
-          {!(hideFirstColumn && position === 0) && <TableCell cell={cell} theme={theme} />}
-        </View>
-      ))}
+    <View style={[styles.row, theme.row, isHovering && theme.rowHover, { height }]} {...pointer}>
+      <View
+        style={styles.cells}
+        onLayout={
+          onHeight && (({ nativeEvent }) => onHeight(data.id, nativeEvent.layout.height + LINE))
+        }
+      >
+        {data.cells.map((cell, position) => {
+          const isHidden = position === 0 && isFirstHidden;
+          return (
+            <View
+              // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its column, and two may show one field.
+              key={position}
+              style={[styles.cell, cell.style, isHidden && { opacity: 0 }]}
+              aria-hidden={isHidden}
+            >
+              <TableCell cell={cell} theme={theme} />
+            </View>
+          );
+        })}
+      </View>
     </View>
   );
 }
@@ -73,13 +92,17 @@ function useContextRowHovering(tableObjectId: string, rowId: string | number) {
   };
 }
 
+/** Below each row, in points. */
+const LINE = 1;
+
 const styles = StyleSheet.create({
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: 55,
-    borderBottomWidth: 1,
+    borderBottomWidth: LINE,
     borderBottomColor: '#ccc',
   },
-  cell: { flex: 1, alignItems: 'flex-start', padding: 10, paddingLeft: 20 },
+  cells: { flex: 1, flexDirection: 'row', alignItems: 'center' },
+  cell: { alignItems: 'flex-start', padding: 10, paddingLeft: 20 },
 });

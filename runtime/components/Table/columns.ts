@@ -1,4 +1,3 @@
-import { platformName } from '../../../platform/platform-name';
 import { type DataType, imageRatios, sourceTypes } from '../../constants';
 import type { Binding, BindingSource, Format, LayoutNode, StoredRecord } from '../../types';
 import { deepGet, isMap } from '../../values/maps';
@@ -20,10 +19,10 @@ export interface TableField {
   binding: Omit<Binding, 'format'> & { format?: TableFormat };
 }
 
+/** Columns grow only to fill the width that there is. */
 interface ColumnStyle {
   flex: number;
-  width?: number;
-  minWidth?: number;
+  minWidth: number;
 }
 
 export interface Column {
@@ -46,8 +45,6 @@ export interface TableRecord {
   cells: Cell[];
   record: StoredRecord;
 }
-
-const WIDTHS = { standard: 90, wide: 180 };
 
 export const getFields = ({ attributes }: LayoutNode): TableField[] =>
   Array.isArray(attributes?.fields) ? attributes.fields : [];
@@ -86,19 +83,11 @@ function getCellValue(record: StoredRecord, fieldId: string, source?: BindingSou
   return (isMap(related) ? related[source.fieldId] : undefined) ?? '';
 }
 
-/** Browsers let a column grow from its least width; phones have no room for that. */
-export const getColumnStyleWidthProp = () => (platformName() === 'web' ? 'minWidth' : 'width');
-
-export function getColumnStyle(binding?: TableField['binding']): ColumnStyle {
-  const isWide = binding?.format?.columnWidth === 'wide';
-  return {
-    [getColumnStyleWidthProp()]: isWide ? WIDTHS.wide : WIDTHS.standard,
-    flex: isWide ? 2 : 1,
-  };
-}
+export const getColumnStyle = (binding?: TableField['binding']): ColumnStyle =>
+  binding?.format?.columnWidth === 'wide' ? { flex: 2, minWidth: 180 } : { flex: 1, minWidth: 90 };
 
 export const getTableWidth = (columns: Column[]): number =>
-  columns.reduce((sum, { style }) => sum + (style[getColumnStyleWidthProp()] ?? 0), 0);
+  columns.reduce((sum, { style }) => sum + style.minWidth, 0);
 
 export const getShouldFreezeFirstColumn = (table: LayoutNode): boolean =>
   Boolean(getFields(table)[0]?.binding?.format?.shouldFreezeFirstColumn);

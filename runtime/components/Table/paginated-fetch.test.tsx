@@ -84,12 +84,11 @@ it('fetches its pages one after the other, and no other list', async () => {
   expect(takeRequests()).toEqual(['spots null 10', 'users/7 null null']);
   await answer();
   expect(takeRequests()).toEqual(['spots 10 10', 'users/7 null null']);
-  const turned = fetchPageData(2, 10);
+  fetchPageData(2);
   expect(takeRequests()).toEqual([]);
   await answer();
   expect(takeRequests()).toEqual(['spots 20 10', 'users/7 null null']);
   await answer();
-  await turned;
 });
 
 it('asks for no page behind one that has failed', async () => {
@@ -98,8 +97,7 @@ it('asks for no page behind one that has failed', async () => {
   await answer(500);
   expect(takeRequests()).toEqual([]);
   await act(async () => {
-    fetchPageData(0, 10);
-    fetchPageData(1, 10);
+    fetchPageData(1);
   });
   expect(takeRequests()).toContain('spots null 10');
   await answer();

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef } from 'react';
+import { useEffect, useMemo, useRef, useState } from 'react';
 import { fetch } from '../../client/records';
 import { scheduleRecurringTask } from '../../client/recurring-task';
 import { mayPassLater } from '../../client/request-error';
@@ -16,6 +16,17 @@ interface PagedObject extends Pick<BaseProps, 'object'> {
   goToFirstPage(): void;
 }
 
+/** One way through a list. An answer takes away the rows after its own, so its pages come in their order. */
+interface Reading {
+  /** How many pages have come. */
+  known: number;
+  /** How many are to come. */
+  wanted: number;
+  isAsking: boolean;
+}
+
+const begin = (wanted: number): Reading => ({ known: 0, wanted, isAsking: false });
+
 /**
  * For an object that shows its rows page by page and fetches them itself. The first two pages come by
  * themselves, the others as the object asks for them.
@@ -24,10 +35,10 @@ export function usePaginatedFetch(settings: PagedObject) {
   const services = useServices();
   const latest = useRef({ ...settings, services });
   latest.current = { ...settings, services };
+  /** Whether a page is still to come. */
+  const [isLoading, setLoading] = useState(true);
 
   const pages = useMemo(() => {
-    let lastPage = Promise.resolve();
-
     const plan = (): Dependency[] => {
       const { component, services } = latest.current;
       if (!component) return [];
@@ -52,13 +63,13 @@ export function usePaginatedFetch(settings: PagedObject) {
       });
     };
 
-    const fetchPage = (page: number, limit: number) => {
-      const { getStore, getBaseURL } = latest.current.services;
+    const fetchPage = (page: number) => {
+      const { services, pageSize: limit = PAGE_SIZE } = latest.current;
       return Promise.all(
         planPage().map(async (entry) => {
-          const settings = { ...entry, offset: page * limit, limit };
+          const options = { ...entry, offset: page * limit, limit };
           try {
-            await getStore().dispatch(fetch(getBaseURL(), settings));
+            await services.getStore().dispatch(fetch(services.getBaseURL(), options));
           } catch (error) {
             // The screen asks again for the other records by itself.
             if (isOwn(entry)) throw error;
@@ -67,47 +78,65 @@ export function usePaginatedFetch(settings: PagedObject) {
       );
     };
 
-    /** The first page that has not come: the rows of those after it would take its place. */
-    let missing: { page: number; mayCome: boolean } | undefined;
+    let reading = begin(2);
 
-    const fetchPageData = (page: number, limit = PAGE_SIZE): Promise<void> => {
-      // An answer takes away the rows after its own, so the pages have to come in their order.
-      lastPage = lastPage.then(async () => {
-        if (missing && missing.page < page) return;
+    /** Brings what is still to come. A reading that another one has replaced goes no further. */
+    const proceed = async () => {
+      const current = reading;
+      if (current.isAsking) return;
+      current.isAsking = true;
+      setLoading(current.known < current.wanted);
+      let hasFailed = false;
+      while (!hasFailed && current === reading && current.known < current.wanted) {
         try {
-          await fetchPage(page, limit);
-          missing = undefined;
+          await fetchPage(current.known);
+          current.known += 1;
         } catch (error) {
-          missing = { page, mayCome: mayPassLater(error) };
+          hasFailed = true;
+          if (!mayPassLater(error)) current.wanted = current.known;
         }
-      });
-      return lastPage;
+      }
+      current.isAsking = false;
+      if (current === reading) setLoading(current.known < current.wanted);
     };
 
-    const repeatFailed = async () => {
-      const { pageSize } = latest.current;
-      if (missing?.mayCome) await fetchPageData(missing.page, pageSize);
+    /** Asks for a page, also if it has come before, and first for those before it that have not. */
+    const fetchPageData = (page: number): Promise<void> => {
+      reading.known = Math.min(reading.known, page);
+      reading.wanted = page + 1;
+      return proceed();
     };
 
-    return { isManuallyPaginated, fetchPageData, repeatFailed };
+    /** The pages begin elsewhere now: whoever asks for one gets all those before it anew. */
+    const forgetPages = () => {
+      if (reading.known > 0) reading = begin(0);
+    };
+
+    const startAnew = () => {
+      reading = begin(1);
+      proceed();
+    };
+
+    return { isManuallyPaginated, fetchPageData, forgetPages, startAnew, proceed };
   }, []);
 
   useEffect(() => {
-    const { pageSize, services } = latest.current;
-    pages.fetchPageData(0, pageSize);
-    pages.fetchPageData(1, pageSize);
+    pages.proceed();
     return onOutdated(
-      services,
+      latest.current.services,
       () => latest.current.component,
-      () => latest.current.goToFirstPage(),
+      () => {
+        pages.startAnew();
+        latest.current.goToFirstPage();
+      },
     );
   }, [pages]);
 
   const { topScreen } = usePresence();
   useEffect(
-    () => (topScreen ? scheduleRecurringTask(pages.repeatFailed, POLL_INTERVAL, true) : undefined),
+    () => (topScreen ? scheduleRecurringTask(pages.proceed, POLL_INTERVAL, true) : undefined),
     [pages, topScreen],
   );
 
-  return pages;
+  return { ...pages, isLoading };
 }

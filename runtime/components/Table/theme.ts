@@ -1,4 +1,4 @@
-import { StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+import type { TextStyle, ViewStyle } from 'react-native';
 import { getShadowStyles } from '../../branding/styles';
 import { borderStyles } from '../../constants';
 import type { LayoutNode } from '../../types';
@@ -54,10 +54,3 @@ export function makeTheme({ attributes = {} }: LayoutNode): TableTheme {
     cellText: { color: tableRowFontColor },
   };
 }
-
-/** Shared by the header and the column that stays in place. */
-export const sharedStyles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', minHeight: 50 },
-  headerCell: { flex: 1, alignItems: 'flex-start', padding: 10, paddingLeft: 20, paddingTop: 15 },
-  headerText: { fontSize: 13, fontWeight: '600', lineHeight: 15.25 },
-});
