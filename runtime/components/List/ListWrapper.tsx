@@ -1,5 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { FlatList, View } from 'react-native';
+import { platformName } from '../../../platform/platform-name';
 import type { StoredRecord } from '../../types';
 
 interface ListWrapperProps {
@@ -42,7 +43,9 @@ function Rows({ data, renderItem, numberOfColumns }: ListWrapperProps) {
       )}
       showsVerticalScrollIndicator={false}
       showsHorizontalScrollIndicator={false}
-      // The screen scrolls, not the list, which would cut the borders and shadows of its rows off.
+      // The screen scrolls, not the list, which would cut the borders and shadows of its rows off. In a
+      // browser, a finger on a list that must not scroll would not move the screen either.
+      scrollEnabled={platformName() === 'web'}
       style={{ overflow: 'visible' }}
     />
   );
