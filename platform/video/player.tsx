@@ -1,5 +1,6 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent } from 'react';
+import { onAppActive } from '../app-state';
 import { platformName } from '../platform-name';
 import type { VideoPlayer, VideoPlayerProps } from './types';
 
@@ -17,8 +18,15 @@ function Player({
   const player = useVideoPlayer(address, (player) => {
     player.muted = isMuted;
     player.loop = repeats;
+    // On iOS even a silent video would stop the music otherwise.
+    player.audioMixingMode = 'auto';
     player.play();
   });
+  // It stands still since the app was left, and without controls nobody could start it again.
+  useEffect(
+    () => (hasControls ? undefined : onAppActive(() => player.play())),
+    [player, hasControls],
+  );
 
   const follow = useEffectEvent((status: typeof player.status) => {
     if (status === 'readyToPlay') onLoad();
