@@ -55,6 +55,9 @@ test('pages show in frames that keep to themselves, and a video leaves the rest 
   await expect(pageIn('Example').contentFrame().getByText('https://example.com/')).toBeVisible();
   await expect(pageIn('Photo')).toHaveAttribute('src', /\?orient/);
   await expect(pageIn('Script')).not.toHaveAttribute('src');
+  const recipe = screen.getByRole('link', { name: 'Recipe' });
+  await expect(recipe).toHaveAttribute('href', /\.pdf/);
+  await expect(recipe).toHaveAttribute('target', '_blank');
 
   const steps = await page.evaluate(() => history.length);
   await screen.getByPlaceholder('An address...').fill('example.org/today');
@@ -66,6 +69,9 @@ test('pages show in frames that keep to themselves, and a video leaves the rest 
 
   await expect(screen.getByText('unsupported platform')).toBeVisible();
   await expect(screen.getByText('What stands below a video is always there')).toBeVisible();
+
+  await screen.getByRole('button', { name: 'All dishes' }).click();
+  await expect(screen.getByRole('heading', { name: '45 dishes' })).toBeVisible();
 });
 
 test('what cannot be drawn costs its own place, and a broken screen leads back', async ({

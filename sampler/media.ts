@@ -1,7 +1,8 @@
+import { go, run } from '../language/actions';
 import { textInput } from '../language/inputs';
 import { list } from '../language/lists';
 import { uploadedPage, video, webPage } from '../language/media';
-import { label } from '../language/objects';
+import { column, label } from '../language/objects';
 import { input } from '../language/sources';
 import { DISHES, dishes } from './data-model';
 import { examples } from './parts';
@@ -17,9 +18,18 @@ export const media = examples(SCREENS.media, {
     textInput({ id: 'address', placeholder: 'An address...' }),
     webPage({ name: 'Typed', address: input('address'), layout: { height, marginTop: 8 } }),
   ],
-  'The photo of a record': list(
+  'A page to tap': webPage({
+    name: 'All dishes',
+    address: 'example.com',
+    layout: { height: 100 },
+    onTap: run(go(SCREENS.listBody)),
+  }),
+  'The photo and the recipe of a record': list(
     { id: 'dish', records: every(DISHES).first(1) },
-    uploadedPage({ name: 'Photo', upload: dish.field(dishes.photo), layout: { height } }),
+    column([
+      uploadedPage({ name: 'Photo', upload: dish.field(dishes.photo), layout: { height } }),
+      uploadedPage({ name: 'Recipe', upload: dish.field(dishes.recipe), layout: { height } }),
+    ]),
   ),
   'A script is an empty page': webPage({
     name: 'Script',

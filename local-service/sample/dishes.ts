@@ -2,6 +2,7 @@ import { DISHES, dishes, MENUS, menus } from '../../sampler/data-model';
 import { locationOf, PLACES } from '../places/place-list';
 import { DISHES as DRAWINGS } from './illustrations';
 import type { Pictures } from './pictures';
+import { recipe } from './recipe';
 import type { Clock, SampleRecord } from './sample-record';
 
 /** One menu is longer than a page of a table shows, the other one fills its pages to the last row. */
@@ -43,7 +44,7 @@ function dish(clock: Clock, pictures: Pictures, menu: string, index: number): Sa
       [dishes.inventedOn]: `19${60 + (index % 30)}-05-01`,
       [dishes.origin]: locationOf(PLACES[index % PLACES.length]),
       [dishes.photo]: pictures[kind],
-      [dishes.recipe]: { url: `recipe-${number}.pdf`, filename: `Recipe ${number}.pdf`, size: 1 },
+      [dishes.recipe]: recipe(`Recipe ${number}.pdf`),
     },
     links: { [dishes.menu]: [`menu ${menu}`] },
   };

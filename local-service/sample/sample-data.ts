@@ -9,6 +9,7 @@ import { choices } from './choices';
 import { menusWithDishes } from './dishes';
 import { customers, vendors } from './people';
 import { drawSamplePictures, type Pictures } from './pictures';
+import { storeRecipe } from './recipe';
 import { Clock, type SampleRecord } from './sample-record';
 
 const sampleRecords = (clock: Clock, pictures: Pictures): SampleRecord[] => [
@@ -25,6 +26,7 @@ const sampleRecords = (clock: Clock, pictures: Pictures): SampleRecord[] => [
 /** Replaces everything in the database. */
 export async function writeSampleData(db: Database, uploadsFolder: string) {
   const records = sampleRecords(new Clock(), await drawSamplePictures(uploadsFolder));
+  await storeRecipe(uploadsFolder);
   const password = await hashPassword(SAMPLE_PASSWORD);
   const temporaryPassword = await hashPassword(SAMPLE_TEMPORARY_PASSWORD);
   db.transaction(() => {

@@ -1,9 +1,14 @@
 import { pictureAddress } from '../picture-address';
+import { DocumentLink } from './DocumentLink';
 import type { WebPageProps } from './types';
 
 /** Another page inside the app, as large as its box. It cannot lead the app itself elsewhere. */
-export function WebPage({ address, title }: WebPageProps) {
+export function WebPage({ address, title, isDocument }: WebPageProps) {
   const source = pictureAddress(address);
+  if (isDocument && source) {
+    const link = { href: source, hrefAttrs: { target: 'blank', rel: 'noopener' } };
+    return <DocumentLink {...link}>{title}</DocumentLink>;
+  }
   return (
     <iframe
       // The same frame with another address would be a step in the browser's history.
@@ -13,7 +18,8 @@ export function WebPage({ address, title }: WebPageProps) {
       sandbox={`allow-scripts allow-forms allow-popups allow-downloads${
         isOwnPage(source) ? '' : ' allow-same-origin'
       }`}
-      style={{ flex: 1, minHeight: 0, border: 'none' }}
+      // A frame in the flow would be at least 150 points high.
+      style={{ position: 'absolute', width: '100%', height: '100%', border: 'none' }}
     />
   );
 }

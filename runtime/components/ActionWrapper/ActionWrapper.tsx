@@ -60,7 +60,10 @@ function ConditionalBox({ binding, ...props }: ActionWrapperProps & { binding: B
 }
 
 /** In a browser, taps and keys would still reach the objects inside. */
-const inert = { inert: true } as ViewProps;
+export const inert = { inert: true } as ViewProps;
+
+export const isTappable = ({ actions, link }: LayoutNode): boolean =>
+  !isEmpty(actions) || !isEmpty(link);
 
 function drawBox(
   { object, style, hitSlop, label, children }: ActionWrapperProps,
@@ -73,7 +76,7 @@ function drawBox(
       </View>
     );
   }
-  if (isEmpty(object.actions) && isEmpty(object.link)) return <View style={style}>{children}</View>;
+  if (!isTappable(object)) return <View style={style}>{children}</View>;
   return (
     <TouchableBox object={object} style={style} hitSlop={hitSlop} label={label}>
       {children}
