@@ -15,12 +15,17 @@ interface FrozenColumnProps extends Omit<TableRowProps, 'data'> {
 /** Covers the first column, and stays in place while the others are scrolled. */
 export function FrozenColumn(props: FrozenColumnProps) {
   const { column, rows, width = column.style.minWidth, headerHeight, rowHeights, ...row } = props;
-  const { backgroundColor, borderStyle, borderColor, borderWidth } = row.theme.tableContainer;
+  const { theme } = row;
+  const { backgroundColor, borderStyle, borderColor, borderWidth } = theme.tableContainer;
   const line = { borderStyle, borderRightColor: borderColor, borderRightWidth: borderWidth };
   return (
     // The line stands outside: texts break where those below them do.
     <View style={[styles.column, { backgroundColor, width: width + borderWidth }, line]}>
-      <TableHeader columns={[column]} theme={row.theme} beside={{ height: headerHeight }} />
+      <TableHeader
+        columns={[column]}
+        theme={theme}
+        style={{ height: headerHeight, backgroundColor: theme.headerBackground.backgroundColor }}
+      />
       {rows.map((record) => (
         <TableRow
           key={record.id}

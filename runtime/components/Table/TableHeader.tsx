@@ -1,12 +1,11 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { Column } from './columns';
 import type { TableTheme } from './theme';
 
 interface TableHeaderProps {
   columns: Column[];
   theme: TableTheme;
-  /** Of a header that stands beside another one: as high as that, and coloured by itself. */
-  beside?: { height?: number };
+  style?: ViewStyle;
   /** The first label keeps its place, and shows above it. */
   isFirstHidden?: boolean;
   onHeight?(height: number): void;
@@ -14,25 +13,24 @@ interface TableHeaderProps {
 }
 
 export function TableHeader(props: TableHeaderProps) {
-  const { columns, theme, beside, isFirstHidden = false, onHeight, onFirstWidth } = props;
-  const { backgroundColor } = theme.headerBackground;
+  const { columns, theme, style, isFirstHidden = false, onHeight, onFirstWidth } = props;
   return (
     <View
-      style={[styles.header, theme.header, beside && { backgroundColor, ...beside }]}
+      style={[styles.header, theme.header, style]}
       onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}
     >
-      {columns.map(({ label, style }, position) => {
-        const isFirst = position === 0;
-        const isHidden = isFirst && isFirstHidden;
+      {columns.map((column, position) => {
+        const isHidden = position === 0 && isFirstHidden;
+        const onWidth = position === 0 ? onFirstWidth : undefined;
         return (
           <View
             // biome-ignore lint/suspicious/noArrayIndexKey: a column is its place.
             key={position}
-            style={[styles.cell, style, isHidden && { opacity: 0 }]}
+            style={[styles.cell, column.style, isHidden && { opacity: 0 }]}
             aria-hidden={isHidden}
-            onLayout={({ nativeEvent }) => isFirst && onFirstWidth?.(nativeEvent.layout.width)}
+            onLayout={onWidth && (({ nativeEvent }) => onWidth(nativeEvent.layout.width))}
           >
-            <Text style={[styles.text, theme.headerText]}>{label}</Text>
+            <Text style={[styles.text, theme.headerText]}>{column.label}</Text>
           </View>
         );
       })}
