@@ -163,7 +163,7 @@ test('a table shows its rows page by page, and a tap acts on the row', async ({ 
     ['02', '12', '20', '21', '22', '23', '24', '25'].map((it) => `Lunch ${it}`),
   );
   await lunch.nth(2).click();
-  await expect(screen.getByRole('heading')).toHaveText('Lunch 20');
+  await expect(screen.getByRole('heading', { name: 'Lunch 20' })).toBeVisible();
 });
 
 test('a frozen name stands beside the values of its record, however high they are', async ({
@@ -171,16 +171,12 @@ test('a frozen name stands beside the values of its record, however high they ar
 }) => {
   const { page, screen } = await openAs('guest');
   await page.goto('/?sampler=table');
-  const places = async () => {
-    const halves = [/^Lunch 08$/, /^\$4.50 Grandmother/].map((name) =>
-      screen.getByRole('button', { name }).boundingBox(),
-    );
-    const [name, values] = await Promise.all(halves);
-    return { name: [name?.y, name?.height], values: [values?.y, values?.height] };
-  };
+  const halves = [/^Lunch 08$/, /^\$4.50 Grandmother/].map((name) =>
+    screen.getByRole('button', { name }),
+  );
   await expect(async () => {
-    const { name, values } = await places();
-    expect(name).toEqual(values);
-    expect(name[1]).toBeGreaterThan(100);
+    const [name, values] = await Promise.all(halves.map((half) => half.boundingBox()));
+    expect(name).toMatchObject({ y: values?.y, height: values?.height });
+    expect(name?.height).toBeGreaterThan(100);
   }).toPass();
 });
