@@ -53,10 +53,20 @@ describe.each([
   });
 });
 
-it('keeps the clock time over a change of the clocks when it adds whole days', () => {
-  vi.stubEnv('TZ', 'America/New_York');
-  const evening = new Date(2024, 2, 9, 20).getTime();
-  expect(getDateSourceValue({ options: { offset: 1 } }, false, evening)).toBe(
+it.each([
+  [
+    'keeps the clock time when whole days are added',
+    '2024-03-09T20:00-05:00',
+    1,
     '2024-03-10T20:00:00-04:00',
-  );
+  ],
+  [
+    'is no hour early in the hour that comes twice',
+    '2024-11-03T01:30-05:00',
+    0,
+    '2024-11-03T01:30:00-05:00',
+  ],
+])('%s while the clocks change', (_, now, offset, date) => {
+  vi.stubEnv('TZ', 'America/New_York');
+  expect(getDateSourceValue({ options: { offset } }, false, Date.parse(now))).toBe(date);
 });

@@ -69,7 +69,9 @@ export function getDateSourceValue(
   const { startOfDay, offset = 0 } = source.options ?? {};
   const date = new Date(now);
   if (startOfDay === true) setMomentToDayGranularity(date);
-  if (Number.isInteger(offset)) date.setDate(date.getDate() + offset);
+  // An hour that comes twice, as the clocks go back, would be taken for the first one.
+  const hasWholeDays = offset !== 0 && Number.isInteger(offset);
+  if (hasWholeDays) date.setDate(date.getDate() + offset);
   // The definition holds two hours as 0.083333333333333.
   else date.setTime(date.getTime() + Math.round(offset * DAY));
   return inUTC ? serializeInUTC(date.getTime()) : serializeDate(date);
