@@ -30,6 +30,7 @@ it.each([
     { screen: 's', params: { n: '5' } },
   ],
   ['a segment without "?"', 'plates://screen=s', { screen: 's' }],
+  ['a link up to its "#"', 'https://x.example/?screen=s#/top', { screen: 's' }],
   ['a link that names no screen', 'https://x.example/', {}],
   ['no link', undefined, {}],
 ])('reads %s', (_, url, link) => {

@@ -9,9 +9,10 @@ export interface DeepLink {
   [key: string]: unknown;
 }
 
-/** Reads what stands behind the last "/" of a link; bad parameters count as none. */
+/** Reads what stands behind the last "/" of a link, up to a "#"; bad parameters count as none. */
 export function parseURL(url: string | null | undefined): DeepLink {
-  const segment = (url ?? '').split('/').at(-1) ?? '';
+  const [address] = (url ?? '').split('#');
+  const segment = address.split('/').at(-1) ?? '';
   const link: DeepLink = {};
   for (const [name, value] of new URLSearchParams(segment.slice(segment.indexOf('?') + 1))) {
     const [, outer, inner] = /^([^[]+)\[([^\]]*)\]$/.exec(name) ?? [];
