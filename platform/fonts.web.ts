@@ -1,20 +1,31 @@
 import { Asset } from 'expo-asset';
 import type { FontFace } from './fonts';
 import { iconFont } from './icon-font';
+import { RETRY_TIME } from './late-loading';
 
 export type { FontFace } from './fonts';
 
 /**
- * One rule for each file: the browser fetches those whose weights and letters a page really shows. Where
+ * One face for each file: the browser fetches those whose weights and letters a page really shows. Where
  * two hold a letter, it takes the later one.
  */
 export async function loadFonts(faces: FontFace[]): Promise<void> {
-  const style = document.createElement('style');
-  style.textContent = [...faces, { ...iconFont, weight: '400' }].map(fontRule).join('\n');
-  document.head.append(style);
+  for (const face of [...faces, { ...iconFont, weight: '400' }]) offerFace(face);
 }
 
-function fontRule({ family, weight, file, letters = 'U+0-10FFFF' }: FontFace): string {
+function offerFace(face: FontFace): void {
+  const { family, weight, file, letters } = face;
   const { uri } = Asset.fromModule(file);
-  return `@font-face { font-family: "${family}"; font-weight: ${weight}; font-display: block; src: url("${uri}"); unicode-range: ${letters}; }`;
+  const offered = new globalThis.FontFace(family, `url("${uri}")`, {
+    weight,
+    unicodeRange: letters,
+    display: 'block',
+  });
+  document.fonts.add(offered);
+  // A browser asks for the file of a face only once.
+  const offerAgain = () => {
+    document.fonts.delete(offered);
+    offerFace(face);
+  };
+  offered.loaded.catch(() => setTimeout(offerAgain, RETRY_TIME));
 }

@@ -1,5 +1,5 @@
 /** In milliseconds. */
-const RETRY_TIME = 3000;
+export const RETRY_TIME = 3000;
 
 /**
  * For what the browser's page loads with its first use. Does not give up while the connection is weak:
