@@ -68,6 +68,14 @@ test('planned spots that cannot be fetched are not called none', async ({ openAs
   await expect(screen.getByText('Brewery Yard')).toBeVisible();
 });
 
+test('a window whose messages the service has refused asks for them again', async ({ openAs }) => {
+  await answerNext({ path: '/messages$', answer: { status: 502 } });
+  await openAs('guest');
+  const streams = async () =>
+    (await requests()).filter(({ path }) => path.endsWith('/messages')).map(({ status }) => status);
+  await expect.poll(streams).toEqual([502, null]);
+});
+
 test('who logs out in one window is logged out in the others', async ({ openAs }) => {
   const { page, screen } = await openAs('customer@plates.example');
   await expect(screen.getByText('Vendors Open Now!')).toBeVisible();

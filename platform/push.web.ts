@@ -5,6 +5,9 @@ export type { PushListeners, PushMessage } from './push';
 
 const DEVICE_KEY = 'PUSH_DEVICE';
 
+/** In milliseconds. */
+const RETRY_TIME = 10_000;
+
 let streamsURL = '';
 
 /** Where this platform's messages come from: the notifications service holds a stream per device. */
@@ -24,15 +27,23 @@ export async function getPushToken(): Promise<string> {
 export function listenForMessages({ onMessage, onOpened }: PushListeners): () => void {
   if (!streamsURL) return () => {};
   let stream: EventSource | undefined;
+  let timer: ReturnType<typeof setTimeout>;
   let isStopped = false;
-  getPushToken().then((device) => {
+  const listen = async () => {
+    const device = await getPushToken();
     if (isStopped) return;
     stream = new EventSource(`${streamsURL}/${device}/messages`);
     stream.addEventListener('message', ({ data }) => onMessage(JSON.parse(data)));
     stream.addEventListener('opened', ({ data }) => onOpened(JSON.parse(data)));
-  });
+    // A browser opens a broken stream again by itself, but never one that was refused.
+    stream.addEventListener('error', () => {
+      if (stream?.readyState === EventSource.CLOSED) timer = setTimeout(listen, RETRY_TIME);
+    });
+  };
+  listen();
   return () => {
     isStopped = true;
+    clearTimeout(timer);
     stream?.close();
   };
 }
