@@ -93,11 +93,12 @@ it('that the service cannot tell is told of once, however many screens ask for i
   expect(getState().toasts.toast).not.toBe(toast);
 });
 
-it('is read once for screens and anew for actions; a success forgets the last failure', async () => {
+it('is read once for screens, and anew for later actions; a success forgets the last failure', async () => {
   const { requests } = fakeService({ body: wichita }, { body: wichita });
   const { dispatch, getState } = initializeStore();
   found = position;
-  await dispatch(setCurrentLocation(DB, 'app', true));
+  const search = dispatch(setCurrentLocation(DB, 'app', true));
+  await Promise.all([search, dispatch(setCurrentLocation(DB, 'app', false))]);
   expect(dispatch(setCurrentLocation(DB, 'app', true))).toBeUndefined();
   expect(read).toHaveBeenCalledOnce();
 

@@ -22,7 +22,13 @@ const UNAVAILABLE = 2;
 
 const refusals: (LocationPermission | undefined)[] = ['denied', 'disabled'];
 
-/** Finds out where the device is and what lies there; actions do so always, screens only once. */
+/** The search under way. */
+let search: Promise<void> | undefined;
+
+/**
+ * Finds out where the device is and what lies there; actions do so always, screens only once. Who asks
+ * while that goes on gets the same answer, or tries again if there is none.
+ */
 export const setCurrentLocation =
   (
     baseURL: string,
@@ -32,9 +38,16 @@ export const setCurrentLocation =
   (dispatch, getState) => {
     const { location, code } = getCurrentLocation(getState());
     if (onlyIfMissing && location) return undefined;
+    if (search) {
+      return search.catch(() => dispatch(setCurrentLocation(baseURL, appId, onlyIfMissing)));
+    }
     // Who has been told once need not hear it from each screen, every few seconds.
     const isExpected = onlyIfMissing && code !== undefined;
-    return getDeviceLocation(dispatch, `${baseURL}/device-location`, appId, isExpected);
+    const url = `${baseURL}/device-location`;
+    search = getDeviceLocation(dispatch, url, appId, isExpected).finally(() => {
+      search = undefined;
+    });
+    return search;
   };
 
 /** A refused permission is an answer and resolves; a position or a place that cannot be had fails. */
