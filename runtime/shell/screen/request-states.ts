@@ -52,8 +52,8 @@ export class RequestStates {
     for (const listener of this.listeners) listener();
   }
 
-  /** Follows a request to its end, which is never a failure: others go on. */
-  async follow(name: string, send: () => Promise<unknown>): Promise<void> {
+  /** Follows a request to its end. Others go on whatever that is, so a failure is handed back, not thrown. */
+  async follow(name: string, send: () => Promise<unknown>): Promise<unknown> {
     const turn = (this.turns.get(name) ?? 0) + 1;
     this.turns.set(name, turn);
     this.states.set(name, { ...this.get(name), fetchStatus: 'fetching' });
@@ -66,5 +66,6 @@ export class RequestStates {
       this.states.set(name, { ...this.get(name), status: 'answered' });
     if (isLast) this.states.set(name, settle(this.get(name), failure));
     this.tell();
+    return failure;
   }
 }

@@ -5,6 +5,7 @@ import { initTracing } from '../../../platform/tracing';
 import { executeAction } from '../../actions';
 import {
   bind,
+  datasources,
   field,
   fromRoute,
   input,
@@ -14,12 +15,19 @@ import {
   record,
 } from '../../bindings/fixtures/market';
 import { tellTime } from '../../store/clock';
-import type { ActionRecord, BindingSource, ScreenDefinition, Services } from '../../types';
+import type {
+  ActionRecord,
+  BindingSource,
+  DataModel,
+  ScreenDefinition,
+  Services,
+} from '../../types';
 import { ScreenController, type ScreenSettings } from './screen-controller';
 
 vi.mock('../../actions', () => ({ executeAction: vi.fn(async () => true) }));
 vi.mock('../../../platform/location', () => ({
   requestLocationPermission: vi.fn(async () => 'denied'),
+  getCurrentPosition: async () => ({ latitude: 37.69, longitude: -97.33 }),
 }));
 vi.mock('../../../platform/device', () => ({
   getAndroidDiagnosticInfo: () => Promise.reject(new Error('unknown device')),
@@ -267,6 +275,71 @@ describe('what a screen fetches', () => {
   });
 });
 
+describe('a request that hangs', () => {
+  const nearby = list('users', {
+    options: {
+      filter: [
+        [
+          {
+            fieldId: 'place',
+            comparator: 'distanceLessThan',
+            comparison: bind('here', { type: 'deviceLocation', dataType: 'location' }),
+            comparatorOptions: { unit: 'miles', radius: 5 },
+          },
+        ],
+      ],
+    },
+  });
+  const place = { fullAddress: 'Main St', coordinates: { latitude: 37.69, longitude: -97.33 } };
+
+  /** Tells where the device is, and answers everything but the requests for that table. */
+  const leaveOpen = (tableId: string) => {
+    vi.mocked(requestLocationPermission).mockResolvedValueOnce('granted');
+    vi.stubGlobal('fetch', async (url: string) => {
+      if (url.includes('/device-location')) return new Response(JSON.stringify(place));
+      const answer = answerRequest(url);
+      return url.includes(`/${tableId}?`) ? new Promise(() => {}) : answer;
+    });
+  };
+
+  it('holds up neither what is around the device, nor the visit, nor the updates of others', async () => {
+    leaveOpen('spots');
+    const component = createScreen(onVisit({ actionType: 'notificationPermission' }));
+    component.dataBindings.nearby = bind('nearby', nearby);
+    await open({ component });
+    // Before the position is known, and around it.
+    expect(requests.filter((request) => request === 'users from 0')).toHaveLength(2);
+    expect(executeAction).toHaveBeenCalledTimes(1);
+    takeRequests();
+    await pass(10_000);
+    expect(takeRequests()).toEqual(LIVE);
+  });
+
+  it('holds up everything else if an outside collection needs it for its credentials', async () => {
+    leaveOpen('cuisines');
+    const auth = [{ value: [bind('key', list('cuisines'))] }];
+    const menus = {
+      type: 'api',
+      tableId: 'menus',
+      name: 'Menus',
+      fields: {},
+      orderedFields: [],
+      auth,
+    };
+    const tables = { ...datasources.market.tables, menus };
+    settings.services.getDatasources = () =>
+      ({ market: { ...datasources.market, tables } }) as DataModel;
+    const component = createScreen();
+    Object.assign(component.dataBindings, {
+      menus: bind('menus', list('menus')),
+      nearby: bind('nearby', nearby),
+    });
+    await open({ component });
+    expect(market.state.location).toEqual({ location: place });
+    expect(takeRequests()).toEqual(['cuisines from 0']);
+  });
+});
+
 describe('a failed request', () => {
   it('holds up neither the objects nor the actions of the visit', async () => {
     service.isFailing = true;
@@ -365,6 +438,7 @@ describe('the actions of a visit', () => {
     ['locationPermission', false],
   ] as const)('%s has the data fetched again: %s', async (actionType, isRefreshed) => {
     vi.mocked(executeAction).mockImplementationOnce(async () => {
+      await new Promise((resolve) => setTimeout(resolve, 500));
       requests = [];
       return true;
     });

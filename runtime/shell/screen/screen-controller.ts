@@ -5,7 +5,7 @@ import { scheduleRecurringTask } from '../../client/recurring-task';
 import { mayPassLater, RequestError } from '../../client/request-error';
 import { onOutdated } from '../../client/screen-dependencies';
 import { POLL_INTERVAL } from '../../constants';
-import type { ActionGroup, RouteParams, ScreenDefinition, Services } from '../../types';
+import type { ActionGroup, Dependency, RouteParams, ScreenDefinition, Services } from '../../types';
 import { messageOf } from '../../values/errors';
 import { ListPaging } from './list-paging';
 import { ScreenRequests } from './screen-requests';
@@ -131,7 +131,7 @@ export class ScreenController {
 
   private runSetup(): void {
     this.setup().catch((error) =>
-      console.warn('The screen could not be loaded:', messageOf(error)),
+      console.warn('The screen could not be loaded whole:', messageOf(error)),
     );
   }
 
@@ -141,38 +141,48 @@ export class ScreenController {
     const { component, topScreen } = this.settings;
 
     return this.trace('Screen::setup', {}, async () => {
-      await this.load(true);
-      this.showLoaded(component);
-      if (topScreen) await this.runOnVisit(component);
-      if (!isListView(component) || this.isEndInSight) this.paging.checkPagination();
+      const loading = this.load(await this.requests.plan(), true);
+      // Its actions wait for what they read themselves, and for nothing else.
+      const visit = topScreen && this.runOnVisit(component);
+      try {
+        await loading;
+      } finally {
+        this.showLoaded(component);
+        if (!isListView(component) || this.isEndInSight) this.paging.checkPagination();
+        await visit;
+      }
     });
   }
 
-  /** Asks for everything, then once more: a request may depend on what the first answers have brought. */
-  private readonly load = sentryTracingInterceptor(async (isLive: boolean): Promise<void> => {
-    this.loadings += 1;
-    const number = this.loadings;
-    // An input has changed meanwhile: what this loading would ask for is no longer wanted.
-    const isOvertaken = () => this.isLive && number !== this.loadings;
-    this.stopUpdates?.();
+  /**
+   * Asks for everything, then once more: a request may depend on what the first answers have brought. Fails
+   * when something has not come by then.
+   */
+  private readonly load = sentryTracingInterceptor(
+    async (plan: Dependency[], isLive: boolean): Promise<void> => {
+      this.loadings += 1;
+      const number = this.loadings;
+      // An input has changed meanwhile: what this loading would ask for is no longer wanted.
+      const isOvertaken = () => this.isLive && number !== this.loadings;
 
-    const plan = await this.requests.plan();
-    const credentials = plan.filter(({ fetchFirst }) => fetchFirst);
-    await this.requests.ask(credentials.length > 0 ? credentials : plan);
-    if (isOvertaken()) return;
-    if (this.isLive) this.keepUpToDate(isLive);
-    this.locate();
-    await this.requests.ask(await this.requests.plan());
-    if (!isOvertaken()) await this.requests.askForRest();
-  }, 'fetchDependencies');
+      if (this.isLive) this.keepUpToDate(isLive);
+      this.locate();
+      let [failure] = await this.requests.ask(plan);
+      if (!isOvertaken()) [failure] = await this.requests.ask(await this.requests.plan());
+      if (!isOvertaken()) await this.requests.askForRest();
+      if (failure) throw failure;
+    },
+    'fetchDependencies',
+  );
 
   /** Until the next loading, or until the screen is left. */
   private keepUpToDate(isLive: boolean): void {
     this.stopUpdates?.();
-    const update = async () => {
+    const update = () => {
       this.paging.repeatFailed();
       this.locate();
-      await this.requests.repeat(isLive);
+      // A request that hangs must not hold up the next update of the others.
+      this.requests.repeat(isLive);
     };
     this.stopUpdates = scheduleRecurringTask(update, POLL_INTERVAL, true);
   }
@@ -230,7 +240,7 @@ export class ScreenController {
       this.paging.refresh();
       this.setState({ refreshing: true });
       try {
-        await this.load(!skipPolling);
+        await this.load(await this.requests.plan(), !skipPolling);
       } finally {
         this.setState({ refreshing: false });
       }

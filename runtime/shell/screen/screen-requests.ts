@@ -24,6 +24,8 @@ export interface RequestingScreen {
  */
 export class ScreenRequests {
   private readonly states = new RequestStates();
+  /** What outside collections cannot be asked without. All other requests wait for these. */
+  private firstRequests: Promise<unknown> = Promise.resolve();
   private isOpen = true;
 
   /** @param getOffset where a paged list begins that is asked for without a certain page */
@@ -60,15 +62,21 @@ export class ScreenRequests {
     return { getDatasources, getApp, getParams, getOpening, state: getStore().getState() };
   }
 
-  /** Asks for all of these while the screen is open; resolves when each has been answered or has failed. */
-  async ask(entries: Dependency[]): Promise<void> {
-    if (this.isOpen) await this.follow(entries);
+  /** Asks for all of these while the screen is open; resolves at the end of the last, to what has failed. */
+  async ask(entries: Dependency[]): Promise<unknown[]> {
+    return this.isOpen ? this.follow(entries) : [];
   }
 
-  private async follow(entries: Dependency[]): Promise<void> {
-    await Promise.all(
-      entries.map((entry) => this.states.follow(entry.name, () => this.send(entry))),
-    );
+  private async follow(entries: Dependency[]): Promise<unknown[]> {
+    const start = (entry: Dependency) =>
+      this.states.follow(entry.name, async () => {
+        if (!entry.fetchFirst) await this.firstRequests;
+        return this.send(entry);
+      });
+    const first = entries.filter(({ fetchFirst }) => fetchFirst).map(start);
+    if (first.length > 0) this.firstRequests = Promise.all(first);
+    const others = entries.filter(({ fetchFirst }) => !fetchFirst).map(start);
+    return (await Promise.all([...first, ...others])).filter(Boolean);
   }
 
   /** Asks for what the answers so far have shown to be needed, too: a list around a place, for one. */
@@ -80,12 +88,16 @@ export class ScreenRequests {
     }
   }
 
-  /** Asks again for what has failed, and on a live screen for what changes by itself. */
+  /**
+   * Asks again for what has failed, and on a live screen for what changes by itself, but not for what is
+   * still on its way.
+   */
   async repeat(isLive: boolean): Promise<void> {
     const plan = await this.plan();
     const failed = plan.filter(({ name }) => isDue(this.states.get(name)));
     const live = plan.filter(
-      (entry) => isLive && entry.listenForChanges && !failed.includes(entry),
+      (entry) =>
+        isLive && entry.listenForChanges && !failed.includes(entry) && !this.isOnItsWay(entry),
     );
     await this.ask([...failed, ...live]);
     if (failed.length > 0) await this.askForRest();
@@ -116,21 +128,22 @@ export class ScreenRequests {
   /**
    * Waits for the records that these sources read, and asks anew for those that failed. False when they
    * cannot be had, in time or at all. What people have asked for goes on without the screen; what waits
-   * without end belongs to it.
+   * without end belongs to it, and waits for newer answers, too.
    */
   awaitRecords = async (sources: Source[], patience = PATIENCE): Promise<boolean> => {
     const deadline = Date.now() + patience;
+    const isEndless = !Number.isFinite(patience);
     const asked = new Set<string>();
-    while (this.isOpen || Number.isFinite(patience)) {
+    while (this.isOpen || !isEndless) {
       const missing = getSourceDependencies(sources, this.getContext()).filter(
-        (entry) => !this.hasArrived(entry),
+        (entry) => !this.hasArrived(entry) || (isEndless && this.isOnItsWay(entry)),
       );
       if (missing.length === 0) return true;
       if (missing.some(({ name }) => this.states.get(name).status === 'refused')) return false;
       const timeLeft = deadline - Date.now();
       if (timeLeft <= 0) return false;
 
-      const idle = missing.filter(({ name }) => this.states.get(name).fetchStatus !== 'fetching');
+      const idle = missing.filter((entry) => !this.isOnItsWay(entry));
       // A closed screen does not ask again for what has failed.
       if (!this.isOpen && idle.some(({ name }) => asked.has(name))) return false;
 
@@ -142,6 +155,9 @@ export class ScreenRequests {
     }
     return false;
   };
+
+  private isOnItsWay = ({ name }: Dependency): boolean =>
+    this.states.get(name).fetchStatus === 'fetching';
 
   private hasArrived(entry: Dependency): boolean {
     const state = this.getScreen().services.getStore().getState();
