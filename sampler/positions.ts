@@ -4,6 +4,7 @@ import { GREY } from '../language/greys';
 import { icon } from '../language/icons';
 import { textInput } from '../language/inputs';
 import { grid, list } from '../language/lists';
+import { recordMap } from '../language/maps';
 import { card, label } from '../language/objects';
 import { picture, pictureOf } from '../language/pictures';
 import { at, onlyOn, placedScreen } from '../language/placed-screen';
@@ -121,6 +122,18 @@ export const positions = placedScreen(SCREENS.positions, {
         ),
       ),
       { desktop: onRight(414, 336) },
+    ),
+    at(line(1102, 30), heading('A map'), { desktop: onLeft(420, 30) }),
+    at(
+      line(1140, 200),
+      recordMap({
+        list: 'map',
+        records: every(DISHES).first(4),
+        nameField: dishes.name,
+        locationField: dishes.origin,
+        height: 200,
+      }),
+      { desktop: onLeft(458, 292) },
     ),
   ],
 });

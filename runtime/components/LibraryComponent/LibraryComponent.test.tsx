@@ -100,12 +100,15 @@ it('leaves a component as it is while another screen covers it', async () => {
 });
 
 it.each([
-  ['gives the height of the object to a component that can be resized', true, '80px'],
-  ['lets any other be as high as it is', false, ''],
-])('%s', async (_, resizeY, height) => {
+  ['gives the height of the object to a component that can be resized', true, '0.2', '80px'],
+  ['does so in a place of its own, too', true, '0.3', '80px'],
+  ['lets any other be as high as it is', false, '0.2', ''],
+])('%s', async (_, resizeY, layoutVersion, height) => {
   const libraryComponentManifest = { ...textManifest, resizeY };
-  const text = component('Text', { height: 80 }, { libraryComponentManifest });
-  const { page } = await openApp([screen('home', text)], { components: { Text } });
+  const layout = { top: 0, left: 0, right: 0 };
+  const text = component('Text', { height: 80 }, { libraryComponentManifest, layout });
+  const home = { ...screen('home', text), layoutVersion };
+  const { page } = await openApp([home], { components: { Text } });
   expect(page.querySelector('p')?.parentElement?.style.height).toBe(height);
 });
 

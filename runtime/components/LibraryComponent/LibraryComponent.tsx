@@ -149,7 +149,8 @@ function boxLayout(
   { attributes, layout }: LayoutNode,
   { resizeY }: LibraryComponentManifest,
 ): ViewStyle {
-  return { height: resizeY === true ? attributes?.height : undefined, ...layout } as ViewStyle;
+  const ownHeight = resizeY === true ? attributes?.height : undefined;
+  return { ...layout, height: layout?.height ?? ownHeight } as ViewStyle;
 }
 
 function createOAuth(
