@@ -1,8 +1,12 @@
 import type { ViewStyle } from 'react-native';
 import { getScreenSize } from '../../platform/screen-size';
 import { responsivePositioningOptions } from '../constants';
-import type { LayoutNode, NodeLayout } from '../types';
+import type { LayoutNode, NodeLayout, ScreenDefinition } from '../types';
 import { getColumnCount } from './list-columns';
+
+/** Whether the objects of a screen stand in places of their own, and not one after the other. */
+export const isResponsive = ({ layoutVersion }: ScreenDefinition): boolean =>
+  layoutVersion === '0.3';
 
 /** What an object tells those inside it of its own box. */
 export interface LayoutMetadata {

@@ -14,33 +14,33 @@ function createListItem(list: LayoutNode, itemId: string | number): LayoutNode {
   return {
     id: getListItemObjectId(list.id, itemId),
     type: objectTypes.LIST_ITEM,
-    children: children.map((child) => generateObjectFromTemplate(child, idInItem)),
+    children: children.map((child) => withPushIds(child, idInItem)),
     pushGraph: pushGraph && mapPushGraph(pushGraph, idInItem),
   };
 }
 
-/** The objects of a row, at any depth. A list among them makes its rows by itself. */
-function generateObjectFromTemplate(
-  template: LayoutNode,
-  idInItem: (id: string) => string,
-): LayoutNode {
+/**
+ * An object and all in it, as one of the places where they are drawn knows them. A list among them makes
+ * its rows by itself.
+ */
+export function withPushIds(template: LayoutNode, toPushId: (id: string) => string): LayoutNode {
   const { id, type, children, pushGraph } = template;
-  const object = { ...template, id: idInItem(id) };
+  const object = { ...template, id: toPushId(id) };
   if (type === objectTypes.LIST) return object;
   return {
     ...object,
-    children: children?.map((child) => generateObjectFromTemplate(child, idInItem)),
-    pushGraph: pushGraph && mapPushGraph(pushGraph, idInItem),
+    children: children?.map((child) => withPushIds(child, toPushId)),
+    pushGraph: pushGraph && mapPushGraph(pushGraph, toPushId),
   };
 }
 
 const mapPushGraph = (
   { nodeIds, edges }: PushGraph,
-  idInItem: (id: string) => string,
+  toPushId: (id: string) => string,
 ): PushGraph => ({
-  nodeIds: nodeIds.map(idInItem),
+  nodeIds: nodeIds.map(toPushId),
   edges: edges.map(({ startNodeId, endNodeId }) => ({
-    startNodeId: idInItem(startNodeId),
-    endNodeId: idInItem(endNodeId),
+    startNodeId: toPushId(startNodeId),
+    endNodeId: toPushId(endNodeId),
   })),
 });

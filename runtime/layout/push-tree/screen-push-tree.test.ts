@@ -28,7 +28,7 @@ function open() {
   pushTree.subscribe(onBuild);
   pushTree.expectHeight('title');
   pushTree.expectHeight('note');
-  pushTree.setObjects([page], 'mobile');
+  pushTree.addObjects([page], 'mobile');
   return { pushTree, onBuild };
 }
 

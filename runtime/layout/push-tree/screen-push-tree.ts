@@ -14,7 +14,7 @@ const INTERVAL = 300;
  * have moved them. It is no part of the store: whatever follows the store need not look for each move.
  */
 class ScreenPushTree {
-  private objects: LayoutNode[] = [];
+  private readonly objects = new Map<string, LayoutNode>();
   private device?: DeviceType;
   private readonly dataMap: Record<string, DataNode> = {};
   private readonly unmeasured = new Set<string>();
@@ -25,9 +25,9 @@ class ScreenPushTree {
   private timer?: ReturnType<typeof setTimeout>;
   private readonly listeners = new Set<() => void>();
 
-  /** What the screen shows on this device, the scrolling objects before the pinned ones. */
-  setObjects(objects: LayoutNode[], device: DeviceType): void {
-    this.objects = objects;
+  /** What is shown on this device: a body, or what is pinned over it. */
+  addObjects(objects: LayoutNode[], device: DeviceType): void {
+    for (const object of objects) this.objects.set(object.id, object);
     this.device = device;
     this.schedule();
   }
@@ -99,7 +99,7 @@ class ScreenPushTree {
     this.builtAt = Date.now();
     this.unmeasured.clear();
     this.measuredBy = undefined;
-    this.tree = buildPushTree(this.objects, this.dataMap, this.device);
+    this.tree = buildPushTree([...this.objects.values()], this.dataMap, this.device);
     for (const listener of this.listeners) listener();
   };
 }

@@ -1,20 +1,18 @@
-import { useCallback, useMemo, useRef, useState, useSyncExternalStore } from 'react';
+import { useCallback, useMemo, useRef, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
   StyleSheet,
-  View,
 } from 'react-native';
 import { announceScroll } from '../../../platform/visible-span';
 import { PresenceProvider, usePresence } from '../../context/presence';
-import { useServices } from '../../context/services';
-import { getPushTree } from '../../layout/push-tree/screen-push-tree';
-import type { LayoutNode } from '../../types';
+import { PlacedBody } from '../../layout/PlacedBody';
+import { isResponsive } from '../../layout/positions';
 import { isCloseToBottom, type ScrollExtent } from './list-paging';
 import { MultipleObjectRenderer } from './ObjectRenderer';
 import type { ScreenBodyProps } from './screen-props';
-import { fillsWindow, isResponsive } from './screen-traits';
+import { fillsWindow } from './screen-traits';
 import { useReverseScroll } from './use-reverse-scroll';
 
 const SCROLL_EVENT_INTERVAL = 200;
@@ -71,24 +69,14 @@ export function ScreenBody({ component, active, controller, padding }: ScreenBod
     >
       <PresenceProvider value={presence}>
         {isResponsive(component) ? (
-          <PlacedBody objects={component.layout.body} />
+          <PlacedBody objects={component.layout.body}>
+            <MultipleObjectRenderer objects={component.layout.body} isPlaced />
+          </PlacedBody>
         ) : (
           <MultipleObjectRenderer objects={component.layout.body} />
         )}
       </PresenceProvider>
     </ScrollView>
-  );
-}
-
-/** Objects in their own places take no room: what scrolls is as high as the lowest of them reaches. */
-function PlacedBody({ objects }: { objects: LayoutNode[] }) {
-  const pushTree = getPushTree(useServices());
-  const height = useSyncExternalStore(pushTree.subscribe, () => pushTree.getEnd(objects));
-  // Until all have told how high they are, they would lie on each other.
-  return (
-    <View style={{ height, opacity: height === undefined ? 0 : 1 }}>
-      <MultipleObjectRenderer objects={objects} isPlaced />
-    </View>
   );
 }
 

@@ -14,12 +14,13 @@ import { PresenceProvider } from '../../context/presence';
 import { useServices } from '../../context/services';
 import { tapThrough } from '../../layout/containers';
 import { heightAtBottom } from '../../layout/pinned-bars';
+import { isResponsive } from '../../layout/positions';
 import { ListBody } from './ListBody';
 import { MultipleObjectRenderer } from './ObjectRenderer';
 import { ScreenBackground } from './ScreenBackground';
 import { ScreenBody } from './ScreenBody';
 import type { ScreenViewProps } from './screen-props';
-import { isListView, isResponsive } from './screen-traits';
+import { isListView } from './screen-traits';
 import { beginsAtTop, useOverlays } from './use-overlays';
 
 /** What the system's own bar needs at the top is part of every layout already. */

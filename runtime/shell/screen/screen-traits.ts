@@ -1,4 +1,5 @@
 import { type ActionType, actionTypes, listTypes, objectTypes, sourceTypes } from '../../constants';
+import { isResponsive } from '../../layout/positions';
 import type { ActionGroup, ActionRecord, LayoutNode, ScreenDefinition } from '../../types';
 import { someMap, type ValueMap } from '../../values/maps';
 
@@ -29,9 +30,6 @@ export function getOnVisitGroup({
 }: ScreenDefinition): ActionGroup | undefined {
   return onVisit ? componentActions?.[onVisit.actionId] : undefined;
 }
-
-export const isResponsive = ({ layoutVersion }: ScreenDefinition): boolean =>
-  layoutVersion === '0.3';
 
 export const isListObject = ({ type, attributes }: LayoutNode): boolean =>
   type === objectTypes.LIST && attributes?.listType !== listTypes.GRID;

@@ -2,19 +2,16 @@ import { useLayoutEffect, useMemo } from 'react';
 import { objectTypes } from '../../constants';
 import { useServices } from '../../context/services';
 import { fitPinnedBars } from '../../layout/pinned-bars';
+import { isResponsive } from '../../layout/positions';
 import { getPushTree } from '../../layout/push-tree/screen-push-tree';
 import { useDeviceType } from '../../layout/ResponsiveComponent';
 import type { LayoutNode, ScreenDefinition } from '../../types';
 import type { ScreenViewProps } from './screen-props';
-import { isResponsive } from './screen-traits';
 
 /** What the builder's picture of a phone covers at the top. */
 const PREVIEW_FRAME = 64;
 
-/**
- * What is pinned over the body of a screen. Where objects are placed by position, the push tree is told here
- * of all that the screen shows.
- */
+/** What is pinned over the body of a screen. */
 export function useOverlays({
   component,
   layoutGuides,
@@ -35,8 +32,8 @@ export function useOverlays({
   );
   useLayoutEffect(() => {
     if (!isPlaced) return;
-    getPushTree(services).setObjects([...component.layout.body, ...overlays], device);
-  }, [isPlaced, services, component, overlays, device]);
+    getPushTree(services).addObjects(overlays, device);
+  }, [isPlaced, services, overlays, device]);
   return overlays;
 }
 
