@@ -1,12 +1,16 @@
 import { createContext, useContext } from 'react';
+import type { View } from 'react-native';
 
 /** What holds for all objects of a screen at once, and changes while it stands. */
 export interface Presence {
   /** The screen is on top and its data have been fetched. */
   active: boolean;
   topScreen: boolean;
-  /** Absent for what is pinned over the scrolling body. */
-  scrollTo?(y?: number): void;
+  /**
+   * Scrolls to so many points below the top of the body, or of something drawn in it. Absent for what is
+   * pinned over the scrolling body.
+   */
+  scrollTo?(distance: number, start?: View | null): void;
   setScrollEnabled?(enabled: boolean): void;
   /** The screen places its objects by their coordinates. */
   isResponsiveComponent?: boolean;

@@ -15,8 +15,8 @@ export interface RendererSettings {
   /** Given by forms to the inputs they make. */
   onEnter?(): void;
   setUploading?(uploading: boolean): void;
-  /** How far down the body of the screen the form begins. */
-  getFormTop?(): number;
+  /** Scrolls the screen to so many points below the top of the form. */
+  scrollInForm?(distance: number): void;
 }
 
 /** What every object component receives. */

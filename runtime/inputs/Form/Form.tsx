@@ -5,8 +5,8 @@ import { FormField } from './FormField';
 import { getDefinition, getFieldKey, isDateField } from './form-definition';
 import { usePrefill } from './prefill';
 import { SubmitButton } from './SubmitButton';
+import { useFormScroll } from './use-form-scroll';
 import { useSubmission } from './use-submission';
-import { useTops } from './use-tops';
 import { useWayToError } from './use-way-to-error';
 
 /** Labelled fields of one table, and the button that sends them. */
@@ -16,8 +16,8 @@ export function Form(props: BaseProps) {
   const [uploads, setUploads] = useState<Record<string, boolean>>({});
   const { submit, submitting, errors } = useSubmission(props);
   usePrefill(props);
-  const tops = useTops(props);
-  useWayToError(object, errors, tops);
+  const { form, scrollInForm, scrollToField, noteTop } = useFormScroll(props);
+  useWayToError(object, errors, scrollToField);
   const uploading = Object.values(uploads).includes(true);
   const setUploading = useCallback(
     (fieldId: string, isUploading: boolean) =>
@@ -28,8 +28,9 @@ export function Form(props: BaseProps) {
   const layout = object.layout as ViewStyle | undefined;
   return (
     <View
+      ref={form}
       style={[layout, fields.some(isDateField) && { zIndex: 100 - (layout?.zIndex ?? 0) }]}
-      onLayout={tops.note(object.id)}
+      onLayout={noteTop(object.id)}
     >
       {fields.map((field, index) => (
         <FormField
@@ -40,8 +41,8 @@ export function Form(props: BaseProps) {
           index={index}
           error={errors.find(({ id }) => id === getFieldKey(object, field))}
           setUploading={setUploading}
-          getFormTop={tops.ofForm}
-          onLayout={tops.note(getFieldKey(object, field))}
+          scrollInForm={scrollInForm}
+          onLayout={noteTop(getFieldKey(object, field))}
           renderObject={renderObject}
         />
       ))}

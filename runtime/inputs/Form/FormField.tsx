@@ -17,14 +17,14 @@ interface FormFieldProps extends Pick<BaseProps, 'object' | 'app' | 'renderObjec
   error?: FieldError;
   /** Told by pictures and files. */
   setUploading(fieldId: string, isUploading: boolean): void;
-  getFormTop(): number;
+  scrollInForm(distance: number): void;
   onLayout(event: LayoutChangeEvent): void;
 }
 
 /** One field of a form: its label, its input, and what is wrong with it. */
 export function FormField(props: FormFieldProps) {
   const { object, app, field, index, error, renderObject } = props;
-  const { setUploading, getFormTop } = props;
+  const { setUploading, scrollInForm } = props;
   const { isResponsiveComponent = false } = usePresence();
   const isCheckbox = field.type === dataTypes.BOOLEAN;
   const hasError = error !== undefined;
@@ -47,7 +47,7 @@ export function FormField(props: FormFieldProps) {
   const drawnInput = renderObject({
     object: input,
     onEnter: focusNextField,
-    getFormTop,
+    scrollInForm,
     ...(isUpload && { setUploading: tellUploading }),
   });
 

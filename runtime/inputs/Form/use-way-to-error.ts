@@ -2,10 +2,8 @@ import { useEffect } from 'react';
 import { announce } from '../../../platform/announce';
 import { focusInvalidField } from '../../../platform/field-focus';
 import { platformName } from '../../../platform/platform-name';
-import { usePresence } from '../../context/presence';
 import type { LayoutNode } from '../../types';
 import { getDefinition, getFieldKey } from './form-definition';
-import type { useTops } from './use-tops';
 import type { FieldError } from './validation';
 
 /** Left above the field, for those who want to see where they are. */
@@ -20,9 +18,8 @@ const LAYOUT_TIME = 100;
 export function useWayToError(
   object: LayoutNode,
   errors: FieldError[],
-  tops: ReturnType<typeof useTops>,
+  scrollToField: (fieldKey: string, roomAbove: number) => void,
 ): void {
-  const { scrollTo } = usePresence();
   // biome-ignore lint/correctness/useExhaustiveDependencies: once for each verdict.
   useEffect(() => {
     const keys = getDefinition(object).fields.map((field) => getFieldKey(object, field));
@@ -31,7 +28,7 @@ export function useWayToError(
     announce(errors.flatMap(({ message }) => message ?? []).join(' '));
     focusInvalidField();
     if (platformName() === 'web') return;
-    const timer = setTimeout(() => scrollTo?.(tops.ofField(first) - ROOM_ABOVE), LAYOUT_TIME);
+    const timer = setTimeout(() => scrollToField(first, ROOM_ABOVE), LAYOUT_TIME);
     return () => clearTimeout(timer);
   }, [errors]);
 }

@@ -12,7 +12,6 @@ import {
 import { MaterialIcon } from '../../../platform/MaterialIcon';
 import { ActionWrapper } from '../../components/ActionWrapper/ActionWrapper';
 import { getOpacity } from '../../components/object-styles';
-import { usePresence } from '../../context/presence';
 import { useServices } from '../../context/services';
 import type { BaseProps } from '../../types';
 import { fieldAccessibility, fieldBox } from '../field-look';
@@ -27,8 +26,7 @@ const ROOM_ABOVE = 150;
 
 /** A field that finds places. Its value is the chosen place, never the typed text. */
 export function LocationInput(props: BaseProps) {
-  const { object, bindingData, onEnter, getFormTop } = props;
-  const { scrollTo } = usePresence();
+  const { object, bindingData, onEnter, scrollInForm } = props;
   const { getComponent } = useServices();
   const { attributes = {} } = object;
   const { icon, padding, height, maxLength, placeholder } = attributes;
@@ -46,9 +44,7 @@ export function LocationInput(props: BaseProps) {
   const handleFocus = () => {
     setFocused(true);
     search.focus();
-    if (getFormTop) {
-      scrollTo?.(getFormTop() + getEndInForm(object, getComponent()) - ROOM_ABOVE);
-    }
+    scrollInForm?.(getEndInForm(object, getComponent()) - ROOM_ABOVE);
   };
   const handleKey = (event: NativeSyntheticEvent<TextInputKeyPressEventData>) => {
     if (search.pressKey(event.nativeEvent.key)) event.preventDefault();

@@ -4,6 +4,7 @@ import {
   type NativeSyntheticEvent,
   ScrollView,
   StyleSheet,
+  type View,
 } from 'react-native';
 import { announceScroll } from '../../../platform/visible-span';
 import { PresenceProvider, usePresence } from '../../context/presence';
@@ -29,9 +30,18 @@ export function ScreenBody({ component, active, controller, padding }: ScreenBod
   const [scrollEnabled, setScrollEnabled] = useState(true);
   const scrollToEnd = useReverseScroll(() => scrollView.current, component, active);
 
-  const scrollTo = useCallback((y = 0) => {
-    setTimeout(() => scrollView.current?.scrollTo({ x: 0, y, animated: true }), SCROLL_DELAY);
-  }, []);
+  const { paddingTop } = padding;
+  const scrollTo = useCallback(
+    (distance: number, start?: View | null) => {
+      const scroll = (y: number) => scrollView.current?.scrollTo({ x: 0, y, animated: true });
+      setTimeout(() => {
+        const content = getContent(scrollView.current);
+        if (!start || !content) return scroll(distance);
+        start.measureLayout(content, (_x, top) => scroll(top - paddingTop + distance));
+      }, SCROLL_DELAY);
+    },
+    [paddingTop],
+  );
   const enclosing = usePresence();
   const presence = useMemo(
     () => ({ ...enclosing, scrollTo, setScrollEnabled }),
@@ -79,5 +89,9 @@ export function ScreenBody({ component, active, controller, padding }: ScreenBod
     </ScrollView>
   );
 }
+
+/** What a scroll view moves. All platforms tell it, though their types don't say so. */
+const getContent = (scrollView: ScrollView | null) =>
+  (scrollView as unknown as { getInnerViewRef(): View | null } | null)?.getInnerViewRef();
 
 const styles = StyleSheet.create({ scrollView: { flex: 1 }, filling: { flexGrow: 1 } });
