@@ -66,6 +66,13 @@ it('fills the place of the home indicator on iOS', () => {
   });
 });
 
+it('shows all of what the design lets hang out below, and ends the body above it', () => {
+  const tabs = at({ bottom: -20, left: 0, right: 0, height: 56 }, label('Tabs'));
+  const pinned = fitPinnedBars(open(tabs), 'mobile', EDGES);
+  expect(pinned[0].children?.[0].layout).toMatchObject({ bottom: 0 });
+  expect(heightAtBottom(pinned, open(tabs))).toBe(56);
+});
+
 it('ends the body above what is pinned to the lower edge', () => {
   const button = at({ bottom: 70, right: 16, width: 56, height: 56 }, label('+'));
   const screen = open(

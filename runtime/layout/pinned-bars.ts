@@ -5,7 +5,7 @@ import { getDeviceProperties, getResponsiveObject } from './device-variant';
 
 /** Where designs begin below the system's own bar: what stands exactly here is a bar of the app. */
 const BELOW_STATUS_BAR = 20;
-/** How far some designs let the lowest bar hang out of the screen. */
+/** How far some designs let what is lowest hang out of the screen. */
 const BELOW_SCREEN = -20;
 /** In points, or in percent of the screen. Anything narrower is a button or a sign. */
 const LEAST_WIDTH = 100;
@@ -22,7 +22,7 @@ export function fitPinnedBars(
   edges: LayoutGuides,
 ): LayoutNode[] {
   const fit = (object: LayoutNode): LayoutNode => {
-    const pinned = asDrawnOn(device, object);
+    const pinned = raiseToEdge(asDrawnOn(device, object));
     if (isTopBar(pinned)) return reachUp(pinned, edges.top);
     return isBottomBar(pinned, height) ? reachDown(pinned, edges.bottom) : pinned;
   };
@@ -43,6 +43,17 @@ function asDrawnOn(device: DeviceType, object: LayoutNode): LayoutNode {
   };
 }
 
+function raiseToEdge(object: LayoutNode): LayoutNode {
+  const { layout, attributes } = object;
+  if (layout?.bottom !== BELOW_SCREEN) return object;
+  const y = (attributes?.y ?? 0) + BELOW_SCREEN;
+  return {
+    ...object,
+    layout: { ...layout, bottom: 0 },
+    attributes: { ...attributes, y, adjustedY: y },
+  };
+}
+
 function isBar({ type, layout = {}, attributes = {} }: LayoutNode): boolean {
   const width = Number.parseFloat(String(layout.width ?? attributes.width));
   return (
@@ -59,8 +70,7 @@ const isTopBar = (object: LayoutNode): boolean =>
 
 function isBottomBar(object: LayoutNode, screenHeight?: number): boolean {
   const { y, height } = object.attributes ?? {};
-  const bottom = object.layout?.bottom;
-  return isBar(object) && (bottom === 0 || bottom === BELOW_SCREEN || y + height === screenHeight);
+  return isBar(object) && (object.layout?.bottom === 0 || y + height === screenHeight);
 }
 
 /** What fills a group from its upper edge. */
@@ -75,7 +85,10 @@ const borderOf = (bar: LayoutNode): number =>
 
 function reachUp(bar: LayoutNode, covered: number): LayoutNode {
   const distance = covered + borderOf(bar);
-  return moveDown(makeRoom(bar, distance), -distance);
+  const longer = makeRoom(bar, distance);
+  // It stays when what it holds has gone.
+  const layout = { ...longer.layout, minHeight: Number(longer.layout?.height) };
+  return moveDown({ ...longer, layout }, -distance);
 }
 
 /** Lengthens a bar above what it holds. */
