@@ -40,7 +40,8 @@ export const placedScreen = (
 
 /**
  * Puts an object in its place: numbers are points, texts such as "50%" parts of what it stands in. The
- * height is that of the design; texts, lists and cards take what they need. Devices can have other places.
+ * height is that of the design; texts, lists and cards take what they need. What has none moves others
+ * only where it would cover them. Devices can have other places.
  */
 export const at = (
   layout: NodeLayout,

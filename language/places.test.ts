@@ -30,6 +30,19 @@ it('knows where the objects of the design stand, in their parents', () => {
   expect(stop.attributes).toMatchObject({ height: 100, paddingBottom: 10 });
 });
 
+it('leaves to the screen what the design does not say', () => {
+  const { layout } = placedScreen(
+    { id: 'page', name: 'Page' },
+    { body: [at({ top: 20, right: 16 }, label('Open')), at({ top: 60, left: 16 }, card([]))] },
+  );
+  const [state, stop] = layout.body[0].children as LayoutNode[];
+  expect(state.attributes).toMatchObject({ x: 359, y: 20 });
+  for (const { attributes } of [state, stop]) {
+    expect(attributes).not.toHaveProperty('width');
+    expect(attributes).not.toHaveProperty('height');
+  }
+});
+
 it('ends a bar at the bottom where the screen ends', () => {
   const [bar] = page.layout.fixed[0].children as LayoutNode[];
   expect(page.height).toBe(bar.attributes?.y + bar.attributes?.height);

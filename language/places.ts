@@ -18,6 +18,12 @@ interface Size {
   height: number;
 }
 
+/** What the design does not state is left out, and measured when the object is drawn. */
+interface Box extends Partial<Size> {
+  x: number;
+  y: number;
+}
+
 export function placeObjects(root: ObjectSource, design: Size): ObjectSource {
   // Objects that stand beside each other are measured in the same width: the least that the device has.
   const sizes: Record<DeviceType, Size> = {
@@ -34,7 +40,7 @@ const isSpecialOn = (device: DeviceType, { children = [], ...object }: ObjectSou
   Boolean(object[device]) || children.some((child) => isSpecialOn(device, child));
 
 /** Writes down the places of an object and of all in it: those in general, or those on one kind of device. */
-function place(source: ObjectSource, parent: Size, device?: DeviceType): ObjectSource {
+function place(source: ObjectSource, parent: Partial<Size>, device?: DeviceType): ObjectSource {
   const own: DeviceVariant = (device ? source[device] : source) ?? {};
   const box = measure(
     own.layout ?? source.layout ?? {},
@@ -42,9 +48,9 @@ function place(source: ObjectSource, parent: Size, device?: DeviceType): ObjectS
     parent,
   );
   const children = source.children?.map((child) => place(child, box, device));
-  const ends = children?.map((child) => {
+  const ends = (children ?? []).flatMap((child) => {
     const { y, height } = (device ? child[device] : child)?.attributes ?? {};
-    return y + height;
+    return height === undefined ? [] : y + height;
   });
   const placed = {
     ...own,
@@ -54,19 +60,16 @@ function place(source: ObjectSource, parent: Size, device?: DeviceType): ObjectS
       ...box,
       adjustedY: box.y,
       // The room that a card keeps below what it holds.
-      ...(ends?.length && { paddingBottom: Math.max(0, box.height - Math.max(...ends)) }),
+      ...(ends.length > 0 && {
+        paddingBottom: Math.max(0, (box.height ?? 0) - Math.max(...ends)),
+      }),
     },
   };
   return device ? { ...source, children, [device]: placed } : { ...source, ...placed, children };
 }
 
-interface Box extends Size {
-  x: number;
-  y: number;
-}
-
-/** What is not stated counts as 0, unless the object has a size of its own, as inputs do. */
-function measure(layout: NodeLayout, { width, height }: Attributes, parent: Size): Box {
+/** Some objects have a size of their own, as inputs do. */
+function measure(layout: NodeLayout, { width, height }: Attributes, parent: Partial<Size>): Box {
   const across = span(layout.left, layout.width, layout.right, width, parent.width);
   const down = span(layout.top, layout.height, layout.bottom, height, parent.height);
   return {
@@ -77,21 +80,26 @@ function measure(layout: NodeLayout, { width, height }: Attributes, parent: Size
   };
 }
 
+/** What hangs from the end and has no length begins there. */
 function span(
   start: Extent | undefined,
   length: Extent | undefined,
   end: Extent | undefined,
   ownLength: number | undefined,
-  whole: number,
-): { start: number; length: number } {
+  whole = 0,
+): { start: number; length?: number } {
   const points = (extent: Extent) =>
     typeof extent === 'number' ? extent : (Number.parseFloat(extent) / 100) * whole;
   if (start !== undefined && length === undefined && end !== undefined) {
     return { start: points(start), length: whole - points(start) - points(end) };
   }
-  const stated = points(length ?? ownLength ?? 0);
+  const stated = length ?? ownLength;
+  const size = stated === undefined ? undefined : points(stated);
   const hangs = start === undefined && end !== undefined;
-  return { start: hangs ? whole - points(end) - stated : points(start ?? 0), length: stated };
+  return {
+    start: hangs ? whole - points(end) - (size ?? 0) : points(start ?? 0),
+    length: size,
+  };
 }
 
 /** What is drawn as high as the design has it. Everything else is as high as its content. */
@@ -105,7 +113,6 @@ const FRAMES = new Set<ObjectType>([
   objectTypes.IMAGE,
   objectTypes.VIDEO,
   objectTypes.WEB_VIEW,
-  objectTypes.COMPONENT_INSTANCE,
 ]);
 
 function drawnLayout(type: ObjectType, { height, ...layout }: NodeLayout): NodeLayout {

@@ -36,7 +36,7 @@ interface ResponsiveComponentProps {
 
 /**
  * Puts an object in its place on a screen that is laid out by position, and moves it when others grow. For
- * that it tells the push tree whether it is there itself, and how high.
+ * that it tells the push tree whether it is there itself, and how large.
  */
 export function ResponsiveComponent({ object, pushId, visible, draw }: ResponsiveComponentProps) {
   const { getApp } = useServices();
@@ -63,8 +63,10 @@ export function ResponsiveComponent({ object, pushId, visible, draw }: Responsiv
   const drawn = useMemo(() => visible && draw(fillBox(sized)), [visible, draw, sized]);
 
   if (!visible) return null;
+  // Of a card whose content has gone, the border would be left.
+  const isEmpty = height === 0 && holdsOthers(variant);
   return (
-    <View style={[layout, tapThrough]} onLayout={handleLayout}>
+    <View style={[layout, isEmpty && { opacity: 0 }, tapThrough]} onLayout={handleLayout}>
       <ParentLayout value={metadata}>{drawn}</ParentLayout>
     </View>
   );
@@ -84,14 +86,16 @@ function getHeight(object: LayoutNode, nodeHeight?: number): Extent | undefined 
   if (typeof layout?.height === 'string' || !holdsOthers(object)) return layout?.height;
   // A list that fills does not stretch a panel that stays in its place.
   const hasList = children.some(({ type }) => type === objectTypes.LIST);
-  return isFixedOnScroll(object) && hasList ? attributes?.height : nodeHeight || layout?.height;
+  return isFixedOnScroll(object) && hasList ? attributes?.height : (nodeHeight ?? layout?.height);
 }
 
 /** The box stands in the object's place, and the object takes all of the box. */
 function fillBox({ layout = {}, ...object }: LayoutNode): LayoutNode {
   const { top, left, right, bottom, marginTop, marginLeft, zIndex, height, ...own } = layout;
   const isPart = typeof height === 'string';
-  return { ...object, layout: { ...own, width: '100%', height: isPart ? '100%' : height } };
+  const isSpanned = height === undefined && top !== undefined && bottom !== undefined;
+  const drawnHeight = isPart || isSpanned ? '100%' : height;
+  return { ...object, layout: { ...own, width: '100%', height: drawnHeight } };
 }
 
 /** Where the others have moved an object, and how high it has to be for what it holds. */
@@ -112,10 +116,10 @@ function useReports(
   const pushTree = getPushTree(useServices());
   // Before the box is measured.
   useLayoutEffect(() => {
-    if (visible && isMeasured) pushTree.expectHeight(pushId);
+    if (visible && isMeasured) pushTree.expectSize(pushId);
     pushTree.setVisible(pushId, visible, visibleOnDevice);
   }, [pushTree, pushId, visible, visibleOnDevice, isMeasured]);
   return isMeasured
-    ? ({ nativeEvent }: LayoutChangeEvent) => pushTree.setHeight(pushId, nativeEvent.layout.height)
+    ? ({ nativeEvent }: LayoutChangeEvent) => pushTree.setSize(pushId, nativeEvent.layout)
     : undefined;
 }

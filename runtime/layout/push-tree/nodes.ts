@@ -5,6 +5,7 @@ import { getColumnCount } from '../list-columns';
 /** What an object has told of itself since its screen was opened. */
 export interface DataNode {
   /** As measured, in whole points. */
+  width?: number;
   height?: number;
   /** Whether its condition holds. */
   visible?: boolean;
@@ -15,43 +16,57 @@ export interface DataNode {
 
 export interface PushNode {
   id: string;
-  /** What it takes of its parent's width in the design. */
+  /** What it takes of its parent's width in the design; on the screen, where the design does not say. */
   left: number;
   right: number;
   originalY: number;
-  originalHeight: number;
+  /** Absent for what the design has as high as its content. */
+  originalHeight?: number;
   /** How far others have moved it. */
   yOffset: number;
   height: number;
 }
 
 export function createPushNode(object: LayoutNode, data: DataNode, children: PushNode[]): PushNode {
-  const { x = 0, width = 0, adjustedY, height } = object.attributes ?? {};
+  const { x = 0, width, adjustedY = 0, height } = object.attributes ?? {};
+  const { top, bottom, left, right } = object.layout ?? {};
+  const drawnWidth = width ?? data.width ?? 0;
+  const drawnHeight = data.visible === false ? 0 : getHeight(object, data, children);
+  // What hangs from the far edge and states no size has its end there in the design.
+  const hangsAside = width === undefined && left === undefined && right !== undefined;
+  const hangs = height === undefined && top === undefined && bottom !== undefined;
+  const start = hangsAside ? x - drawnWidth : x;
   return {
     id: object.id,
-    left: x,
-    right: x + width,
-    originalY: wholePoints(adjustedY),
-    originalHeight: wholePoints(height),
+    left: start,
+    right: start + drawnWidth,
+    originalY: Math.round(hangs ? adjustedY - drawnHeight : adjustedY),
+    originalHeight: height === undefined ? undefined : Math.round(height),
     yOffset: 0,
-    height: data.visible === false ? 0 : getHeight(object, data, children),
+    height: drawnHeight,
   };
 }
-
-const wholePoints = (extent: unknown): number =>
-  typeof extent === 'number' ? Math.round(extent) : 0;
 
 /** The lower edge, from the top of the parent. */
 export const getHeightPlusY = ({ originalY, yOffset, height }: PushNode): number =>
   originalY + yOffset + height;
 
+export const hasDesignHeight = ({ originalHeight }: PushNode): boolean =>
+  originalHeight !== undefined;
+
 function getHeight(object: LayoutNode, data: DataNode, children: PushNode[]): number {
-  const { height, paddingBottom = 0 } = object.attributes ?? {};
+  const height = Math.round(object.attributes?.height ?? 0);
   if (object.type === objectTypes.LIST) {
-    return data.listItems ? getChildrenHeightsForList(object, children) : wholePoints(height);
+    return data.listItems ? getChildrenHeightsForList(object, children) : height;
   }
-  if (children.length === 0) return data.height ?? wholePoints(height);
-  return Math.max(...children.map(getHeightPlusY)) + paddingBottom;
+  if (children.length === 0) return data.height ?? height;
+  const { paddingBottom = 0 } = object.attributes ?? {};
+  const designed = children.filter(hasDesignHeight).map(getHeightPlusY);
+  return Math.max(
+    designed.length > 0 ? Math.max(...designed) + paddingBottom : height,
+    ...children.map(getHeightPlusY),
+    object.layout?.minHeight ?? 0,
+  );
 }
 
 function getChildrenHeightsForList(list: LayoutNode, items: PushNode[]): number {

@@ -134,6 +134,45 @@ it('gives a list in a row the rows of its own records', () => {
   expect(getNodeHeight(tree, 'list')).toBe(125);
 });
 
+/** An object whose design leaves out how wide it is, or how high. */
+const free = (id: string, attributes: Attributes, layout?: LayoutNode['layout']): LayoutNode => ({
+  id,
+  type: 'label',
+  attributes,
+  layout,
+});
+
+it.each<[string, Record<string, DataNode>, [card: number, state: number]]>([
+  ['a narrow text', { name: { width: 80, height: 40 } }, [70, 50]],
+  ['a wide text', { name: { width: 320, height: 40 } }, [70, 70]],
+  ['an icon that hangs from the right', { icon: { width: 24, height: 40 } }, [50, 70]],
+])('takes the width on the screen where the design has none: %s', (_, data, expected) => {
+  const name = free('name', { x: 16, adjustedY: 20, height: 20 });
+  const icon = free('icon', { x: 359, adjustedY: 20, height: 20 }, { right: 16 });
+  const tree = build(
+    [name, icon, at('card', [16, 50, 100, 20]), at('state', [300, 50, 59, 20])],
+    data,
+  );
+  expect([getNodeY(tree, 'card'), getNodeY(tree, 'state')]).toEqual(expected);
+});
+
+it.each([
+  [30, [21, 50, 110]],
+  [60, [21, 80, 140]],
+])('makes room for a text of no designed height only where it reaches: %i', (height, expected) => {
+  const card = at('card', [0, 0, 300, 100], {
+    type: 'section',
+    attributes: { paddingBottom: 30 },
+    children: [
+      free('text', { x: 0, adjustedY: 20 }),
+      at('beside', [250, 21, 50, 20]),
+      at('note', [0, 50, 240, 20]),
+    ],
+  });
+  const tree = build([card, at('below', [0, 110, 300, 20])], { text: { width: 240, height } });
+  expect(['beside', 'note', 'below'].map((id) => getNodeY(tree, id))).toEqual(expected);
+});
+
 it('takes the places of the device, and 0 for what it does not know', () => {
   const card = at('card', [0, 20, 300, 100], { tablet: { attributes: { adjustedY: 60 } } });
   expect(getNodeY(build([card], {}, { device: 'tablet' }), 'card')).toBe(60);

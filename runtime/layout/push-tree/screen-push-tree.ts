@@ -33,14 +33,14 @@ class ScreenPushTree {
   }
 
   /** Drawn, but not measured yet: the next build waits for it, though not for long. */
-  expectHeight(pushId: string): void {
+  expectSize(pushId: string): void {
     this.measuredBy ??= Date.now() + INTERVAL;
     this.unmeasured.add(pushId);
     this.schedule();
   }
 
-  setHeight(pushId: string, height: number): void {
-    this.report(pushId, { height: Math.round(height) });
+  setSize(pushId: string, { width, height }: { width: number; height: number }): void {
+    this.report(pushId, { width: Math.round(width), height: Math.round(height) });
     if (this.unmeasured.delete(pushId)) this.schedule();
   }
 

@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { ObjectSource } from '../../../language/define';
-import { component, label } from '../../../language/objects';
+import { card, component, label } from '../../../language/objects';
 import { at, placedScreen } from '../../../language/placed-screen';
 import { input } from '../../../language/sources';
 import { is, shownIf } from '../../../language/values';
@@ -84,4 +84,26 @@ it('moves what lies below a text that grows and an object that goes, and draws n
   await write('');
   expect(top()).toBe('60px');
   expect(draws).not.toHaveBeenCalled();
+});
+
+it('leaves nothing of a card whose content has gone, but keeps a bar at the top', async () => {
+  const gone = { visibility: shownIf(input(NOTE), is.filled()) };
+  const page = placedScreen(
+    { id: 'page', name: 'Page' },
+    {
+      fixed: [at({ top: 20, left: 0, right: 0, height: 56 }, card([row(0, label('Bar', gone))]))],
+      body: [row(0, card([row(0, label('Draft', gone))])), row(30, label('Below'))],
+    },
+  );
+  const { store, page: drawn, settle } = await openApp([page]);
+  const boxes = () =>
+    [...drawn.querySelectorAll<HTMLElement>('[style*="absolute"]')].map(({ style }) => style);
+  const [, bar, , stop, below] = boxes();
+  expect([bar.height, stop.height, below.top]).toEqual(['77px', '0px', '10px']);
+
+  await act(async () => {
+    store.dispatch(changeValue(openingOf('page'), NOTE, 'Old Town'));
+  });
+  await settle();
+  expect([stop.height, below.top]).toEqual(['20px', '30px']);
 });
