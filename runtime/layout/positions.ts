@@ -5,7 +5,7 @@ import type { LayoutNode, NodeLayout, ScreenDefinition } from '../types';
 import { getColumnCount } from './list-columns';
 
 /** Whether the objects of a screen stand in places of their own, and not one after the other. */
-export const isResponsive = ({ layoutVersion }: ScreenDefinition): boolean =>
+export const isPlacedScreen = ({ layoutVersion }: ScreenDefinition): boolean =>
   layoutVersion === '0.3';
 
 /** What an object tells those inside it of its own box. */

@@ -42,6 +42,7 @@ export interface AppRoot {
 
 /** The one value that the runtime interprets. */
 export interface AppObject extends AppRoot {
+  /** The screens: what the document calls a "component" is one of them. */
   components: Record<string, ScreenDefinition>;
 }
 

@@ -133,7 +133,7 @@ export interface ScreenDefinition {
   backgroundSize?: string;
   backgroundPositionX?: string;
   backgroundPositionY?: string;
-  /** "0.3" places the objects by position, everything else by flex styles. */
+  /** "0.3" places the objects by position, which only the sampler does; everything else by flex styles. */
   layoutVersion?: string;
   reverseScroll?: boolean;
   /** The size that a screen placed by position was designed in. */

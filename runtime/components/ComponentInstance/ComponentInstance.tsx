@@ -1,6 +1,6 @@
 import { View, type ViewStyle } from 'react-native';
 import { PlacedBody } from '../../layout/PlacedBody';
-import { isResponsive } from '../../layout/positions';
+import { isPlacedScreen } from '../../layout/positions';
 import type { BaseProps } from '../../types';
 
 /** Draws the objects of another definition in the place of one object, laid out in their own way. */
@@ -8,7 +8,7 @@ export function ComponentInstance({ app, object, listItemId, pushId, renderObjec
   const id: string = object.attributes?.componentId;
   const component = Object.hasOwn(app.components, id) ? app.components[id] : undefined;
   if (!component) return null;
-  const isPlaced = isResponsive(component);
+  const isPlaced = isPlacedScreen(component);
   const { body } = component.layout;
   const drawn = body.map((child) => renderObject({ object: child, isPlaced }));
   return (

@@ -3,7 +3,7 @@ import { ActivityIndicator, View, type ViewStyle } from 'react-native';
 import { bindingTypes, objectTypes } from '../../constants';
 import { tapThrough } from '../../layout/containers';
 import { getColumnCount } from '../../layout/list-columns';
-import { ResponsiveRow, useListItems } from '../../layout/ResponsiveRow';
+import { PlacedRow, useListItems } from '../../layout/PlacedRow';
 import type { BaseProps, Binding, LayoutNode, StoredRecord } from '../../types';
 import { ListItem } from './ListItem';
 import { ListWrapper } from './ListWrapper';
@@ -33,9 +33,9 @@ export function List(props: BaseProps) {
     return (
       <ListItem object={object} item={item} style={isMasonry ? undefined : GROWTH}>
         {isPlaced ? (
-          <ResponsiveRow list={object} listPushId={pushId} itemId={item.id} index={index}>
+          <PlacedRow list={object} listPushId={pushId} itemId={item.id} index={index}>
             {objects}
-          </ResponsiveRow>
+          </PlacedRow>
         ) : (
           objects
         )}

@@ -28,7 +28,7 @@ export function FormField(props: FormFieldProps) {
   const { isResponsiveComponent = false } = usePresence();
   const isCheckbox = field.type === dataTypes.BOOLEAN;
   const hasError = error !== undefined;
-  const isResponsive = isResponsiveComponent && platformName() !== 'web';
+  const isPlacedOnPhone = isResponsiveComponent && platformName() !== 'web';
 
   // The same objects for as long as they say the same: inputs follow the store for each of them.
   const label = useMemo(() => getLabelProps(object, field), [object, field]);
@@ -36,8 +36,8 @@ export function FormField(props: FormFieldProps) {
     () =>
       isCheckbox
         ? getCheckboxProps(object, field, hasError)
-        : getInputProps(object, field, hasError, isResponsive),
-    [isCheckbox, object, field, hasError, isResponsive],
+        : getInputProps(object, field, hasError, isPlacedOnPhone),
+    [isCheckbox, object, field, hasError, isPlacedOnPhone],
   );
   const tellUploading = useCallback(
     (isUploading = false) => setUploading(field.fieldId, isUploading),

@@ -45,7 +45,7 @@ export function getInputProps(
   form: LayoutNode,
   field: FieldDefinition,
   hasError: boolean,
-  isResponsive = false,
+  isPlacedOnPhone = false,
 ): LayoutNode {
   const inputs = getInputStyles(form);
   const { fontSize = 16, padding = 10 } = inputs;
@@ -59,7 +59,7 @@ export function getInputProps(
       field.binding && {
         dataBinding: { ...field.binding, bindingType: bindingTypes.LIST },
       }),
-    layout: { marginTop: isResponsive ? 20 : 10 },
+    layout: { marginTop: isPlacedOnPhone ? 20 : 10 },
     attributes: {
       borderWidth: 1,
       ...inputs,

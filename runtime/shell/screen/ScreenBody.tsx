@@ -9,7 +9,7 @@ import {
 import { announceScroll } from '../../../platform/visible-span';
 import { PresenceProvider, usePresence } from '../../context/presence';
 import { PlacedBody } from '../../layout/PlacedBody';
-import { isResponsive } from '../../layout/positions';
+import { isPlacedScreen } from '../../layout/positions';
 import { isCloseToBottom, type ScrollExtent } from './list-paging';
 import { MultipleObjectRenderer } from './ObjectRenderer';
 import type { ScreenBodyProps } from './screen-props';
@@ -78,7 +78,7 @@ export function ScreenBody({ component, active, controller, padding }: ScreenBod
       }}
     >
       <PresenceProvider value={presence}>
-        {isResponsive(component) ? (
+        {isPlacedScreen(component) ? (
           <PlacedBody objects={component.layout.body}>
             <MultipleObjectRenderer objects={component.layout.body} isPlaced />
           </PlacedBody>

@@ -14,7 +14,7 @@ import { PresenceProvider } from '../../context/presence';
 import { useServices } from '../../context/services';
 import { tapThrough } from '../../layout/containers';
 import { heightAtBottom } from '../../layout/pinned-bars';
-import { isResponsive } from '../../layout/positions';
+import { isPlacedScreen } from '../../layout/positions';
 import { ListBody } from './ListBody';
 import { MultipleObjectRenderer } from './ObjectRenderer';
 import { ScreenBackground } from './ScreenBackground';
@@ -33,7 +33,7 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
   const { component, topScreen, active, layoutGuides, previewType } = props;
   const { branding = defaultBranding } = useServices().getApp();
   const backgroundColor = normalizeColor(component.backgroundColor || '@background', branding);
-  const isPlaced = isResponsive(component);
+  const isPlaced = isPlacedScreen(component);
   const overlays = useOverlays(props);
   const presence = useMemo(
     () => ({ active, topScreen, isResponsiveComponent: isPlaced }),

@@ -1,5 +1,5 @@
 import { type ActionType, actionTypes, listTypes, objectTypes, sourceTypes } from '../../constants';
-import { isResponsive } from '../../layout/positions';
+import { isPlacedScreen } from '../../layout/positions';
 import type { ActionGroup, ActionRecord, LayoutNode, ScreenDefinition } from '../../types';
 import { someMap, type ValueMap } from '../../values/maps';
 
@@ -37,7 +37,7 @@ export const isListObject = ({ type, attributes }: LayoutNode): boolean =>
 /** A screen that is one long list is drawn as such. */
 export function isListView(screen: ScreenDefinition): boolean {
   const children = screen.layout.body[0]?.children ?? [];
-  return children.filter(isListObject).length === 1 && !isResponsive(screen);
+  return children.filter(isListObject).length === 1 && !isPlacedScreen(screen);
 }
 
 /** Elastic gaps and objects of a body share what a tall window has left. */

@@ -2,7 +2,7 @@ import { useLayoutEffect, useMemo } from 'react';
 import { objectTypes } from '../../constants';
 import { useServices } from '../../context/services';
 import { fitPinnedBars } from '../../layout/pinned-bars';
-import { isResponsive } from '../../layout/positions';
+import { isPlacedScreen } from '../../layout/positions';
 import { getPushTree } from '../../layout/push-tree/screen-push-tree';
 import { useDeviceType } from '../../layout/ResponsiveComponent';
 import type { LayoutNode, ScreenDefinition } from '../../types';
@@ -19,7 +19,7 @@ export function useOverlays({
 }: Pick<ScreenViewProps, 'component' | 'layoutGuides' | 'previewType'>): LayoutNode[] {
   const services = useServices();
   const device = useDeviceType();
-  const isPlaced = isResponsive(component);
+  const isPlaced = isPlacedScreen(component);
   const top = previewType === 'mobile' ? PREVIEW_FRAME : layoutGuides.top;
   const { bottom } = layoutGuides;
 

@@ -26,7 +26,7 @@ export function useListItems(listPushId?: string, records?: StoredRecord[]): voi
   }, [services, listPushId, records]);
 }
 
-interface ResponsiveRowProps {
+interface PlacedRowProps {
   list: LayoutNode;
   listPushId: string;
   itemId: string | number;
@@ -36,7 +36,7 @@ interface ResponsiveRowProps {
 }
 
 /** The box of a row whose objects stand in places of their own: as high as these need. */
-export function ResponsiveRow({ list, listPushId, itemId, index, children }: ResponsiveRowProps) {
+export function PlacedRow({ list, listPushId, itemId, index, children }: PlacedRowProps) {
   const pushTree = getPushTree(useServices());
   const pushId = getListItemObjectId(listPushId, itemId);
   const height = useSyncExternalStore(pushTree.subscribe, () => pushTree.getHeight(pushId));
