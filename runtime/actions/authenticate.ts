@@ -1,9 +1,10 @@
 import { alert } from '../../platform/alert';
-import { mayPassLater, responseOf } from '../client/request-error';
+import { responseOf } from '../client/request-error';
 import { authenticate } from '../client/sessions';
 import { authTypes } from '../constants';
 import { removeToast, triggerToast, WRITE_FAILED } from '../store/toasts';
 import type { OptionsOf, SourceValue } from '../types';
+import { mayPassLater } from '../values/errors';
 import { isMap } from '../values/maps';
 import { isSecondTry } from './create-keys';
 import { executeCreate } from './create-object';

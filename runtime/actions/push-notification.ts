@@ -1,13 +1,12 @@
 import { getActionSourceValue } from '../bindings/action-values';
 import { requestPermission, sendMessage } from '../client/push';
-import { mayPassLater, RequestError } from '../client/request-error';
+import { RequestError } from '../client/request-error';
+import { RETRY_INTERVAL } from '../constants';
 import { unsafeGetToken } from '../store/auth';
 import { showToast, triggerToast, WRITE_FAILED } from '../store/toasts';
 import type { ActionValues } from '../types';
-import { messageOf } from '../values/errors';
+import { mayPassLater, messageOf } from '../values/errors';
 import { type ActionRun, type Handler, plainValues, readValue } from './run';
-
-const RETRY_INTERVAL = 10_000;
 
 /**
  * Not waited for: the group goes on while the message travels. People hear of one that reached nobody, but

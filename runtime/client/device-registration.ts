@@ -1,11 +1,9 @@
 import { getRegisteredDevice, setRegisteredDevice } from '../../platform/registered-device';
+import { RETRY_INTERVAL } from '../constants';
 import { getAuthenticated, unsafeGetToken } from '../store/auth';
 import type { Services } from '../types';
-import { messageOf } from '../values/errors';
+import { mayPassLater, messageOf } from '../values/errors';
 import { type DeviceServices, registerDevice, unregisterDevice } from './push';
-import { mayPassLater } from './request-error';
-
-const RETRY_INTERVAL = 10_000;
 
 /**
  * Keeps this device registered for whoever is signed in, so that messages reach it, and for nobody else:

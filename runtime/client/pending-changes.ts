@@ -1,4 +1,5 @@
 import { onAppActive } from '../../platform/app-state';
+import { RETRY_INTERVAL } from '../constants';
 import { getPendingChanges, isDeleted, RESEND_CHANGES } from '../store/data';
 import { isSameRecord } from '../store/pending-changes';
 import type { DeferredOperation, Dispatch, RecordWrite, RuntimeStore } from '../types';
@@ -6,8 +7,6 @@ import { type Answer, onAnswer, requestRecord } from './request';
 import { RequestError } from './request-error';
 import { asUser } from './sessions';
 import { inOrder } from './write-order';
-
-const RETRY_INTERVAL = 10000;
 
 type StoreAccess = Pick<RuntimeStore, 'dispatch' | 'getState'>;
 

@@ -20,9 +20,3 @@ export class RequestError extends Error {
 /** What the service answered in place of doing what it was asked. */
 export const responseOf = (error: unknown) =>
   error instanceof RequestError ? error.response : undefined;
-
-/** Whether a request may succeed later as it is: the service was out of reach, busy or broken. */
-export function mayPassLater(error: unknown): boolean {
-  const { status = 0 } = responseOf(error) ?? {};
-  return status === 0 || status === 408 || status === 429 || status >= 500;
-}

@@ -330,3 +330,6 @@ export const POLL_INTERVAL = 10000;
 
 /** How long a screen takes to come in, in milliseconds. */
 export const MOVE_DURATION = 300;
+
+/** After what time something that has failed is tried again, in milliseconds. */
+export const RETRY_INTERVAL = 10_000;

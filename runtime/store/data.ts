@@ -15,6 +15,7 @@ import type {
   StoredRecord,
 } from '../types';
 import { isEqual } from '../values/equal';
+import { mayPassLater } from '../values/errors';
 import { isMap } from '../values/maps';
 import { getEndpoint } from './api-collections';
 import { isFarewell } from './auth';
@@ -116,7 +117,7 @@ export function data(state: DataState = initialState, action: PlainAction): Data
     case 'FETCH_COLLECTION_FULFILLED':
       return storeCollection(state, event.payload.data, event.meta);
     case 'FETCH_COLLECTION_REJECTED':
-      return isFinal(event.payload) ? refuseCollection(state, event.meta) : state;
+      return mayPassLater(event.payload) ? state : refuseCollection(state, event.meta);
     case 'FETCH_OBJECT_FULFILLED':
     case 'CREATE_OBJECT_FULFILLED':
       return storeRecord(state, event.payload.data, event.meta);
@@ -152,10 +153,6 @@ export function data(state: DataState = initialState, action: PlainAction): Data
       return isFarewell(action) ? initialState : state;
   }
 }
-
-/** Whether the service has refused for good, as opposed to being out of reach, busy or broken. */
-const isFinal = ({ response }: Failure): boolean =>
-  response !== undefined && ![408, 429].includes(response.status) && response.status < 500;
 
 function rejectWrite(state: DataState, write: RecordWrite, { response }: Failure): DataState {
   if (response) {

@@ -4,3 +4,12 @@ export function messageOf(error: unknown): string {
   const { message } = Object(error) as { message?: unknown };
   return typeof message === 'string' ? message : String(error);
 }
+
+/**
+ * Whether a failed request may succeed later as it is: the service was out of reach, busy or broken. Any
+ * other failure is a refusal, and final.
+ */
+export function mayPassLater(failure: unknown): boolean {
+  const { response } = Object(failure) as { response?: { status: number } };
+  return !response || [408, 429].includes(response.status) || response.status >= 500;
+}

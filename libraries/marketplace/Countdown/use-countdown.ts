@@ -1,4 +1,5 @@
 import { useEffect, useId, useReducer, useState } from 'react';
+import { RETRY_INTERVAL } from '../../../runtime/constants';
 import type { RunAction, UntappedGroup } from '../../../runtime/types';
 
 /** The finish group, which no tap starts. */
@@ -8,9 +9,6 @@ const SECOND = 1000;
 
 /** Instants that are computed from a clock without fractions differ by up to a second. */
 const SAME_INSTANT = 2 * SECOND;
-
-/** After a group that did not run to its end, as on a device that has slept and finds no network yet. */
-const RETRY_INTERVAL = 10 * SECOND;
 
 /**
  * For each object, the instant for which its group has run. A refused write shows the countdown again,
@@ -72,6 +70,7 @@ export function useCountdown(
     finished.set(objectId, instant);
     finishAction().then((hasRun) => {
       if (hasRun) return;
+      // A device that has slept may find no network yet.
       setTimeout(() => {
         finished.delete(objectId);
         noteFailure();

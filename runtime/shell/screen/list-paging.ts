@@ -1,6 +1,6 @@
-import { mayPassLater } from '../../client/request-error';
 import { PAGE_SIZE } from '../../constants';
 import type { Dependency } from '../../types';
+import { mayPassLater } from '../../values/errors';
 
 const PAUSE = 100;
 /** How near to its end a body counts as scrolled through, in points. */

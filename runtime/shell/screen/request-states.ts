@@ -1,4 +1,4 @@
-import { mayPassLater } from '../../client/request-error';
+import { mayPassLater } from '../../values/errors';
 
 /** What a screen knows of one of its requests, apart from what is going on with it. */
 export interface RequestState {
