@@ -1,5 +1,5 @@
 import { alert } from '../../platform/alert';
-import { responseOf } from '../client/request-error';
+import { isPage, responseOf } from '../client/request-error';
 import { authenticate } from '../client/sessions';
 import { authTypes } from '../constants';
 import { removeToast, triggerToast, WRITE_FAILED } from '../store/toasts';
@@ -74,8 +74,6 @@ const succeeds = (work: () => Promise<unknown>): Promise<boolean> =>
     () => true,
     () => false,
   );
-
-const isPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
 
 /** What the user reads when the service has refused a login, as an alert's title and message. */
 function loginRefusal(

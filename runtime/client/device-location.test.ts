@@ -5,8 +5,9 @@ import { setCurrentLocation } from './device-location';
 import { fakeService, type Reply } from './fixtures/fake-service';
 
 const DB = 'https://db.test';
-const wichita = { fullAddress: 'Wichita, Kansas' };
-const position = { coords: { latitude: 37.6872, longitude: -97.3301 } };
+const coordinates = { latitude: 37.6872, longitude: -97.3301 };
+const wichita = { fullAddress: 'Wichita, Kansas', coordinates };
+const position = { coords: coordinates };
 
 /** The browser's geolocation: a position, or the code of its failure. */
 let found: typeof position | number;

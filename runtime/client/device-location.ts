@@ -13,7 +13,8 @@ import {
   SET_CURRENT_LOCATION,
 } from '../store/location';
 import type { DeferredOperation, Dispatch } from '../types';
-import { request } from './request';
+import { isPlace } from './places';
+import { expecting, request } from './request';
 import type { RequestError } from './request-error';
 import { encodeQuery } from './urls';
 
@@ -69,7 +70,7 @@ async function getDeviceLocation(
   const position = await getPosition(dispatch);
   try {
     const query = encodeQuery({ ...position, appId, language: getUserLanguageCode() });
-    const { data } = await request(null, `${url}?${query}`);
+    const { data } = await request(null, `${url}?${query}`).then(expecting(isPlace));
     dispatch({ type: SET_CURRENT_LOCATION, payload: data });
   } catch (error) {
     const { message, response } = error as RequestError;

@@ -4,7 +4,7 @@ import { getPendingChanges, isDeleted, RESEND_CHANGES } from '../store/data';
 import { isSameRecord } from '../store/pending-changes';
 import type { DeferredOperation, Dispatch, RecordWrite, RuntimeStore } from '../types';
 import { type Answer, onAnswer, requestRecord } from './request';
-import { RequestError } from './request-error';
+import { RequestError, responseOf } from './request-error';
 import { asUser } from './sessions';
 import { inOrder } from './write-order';
 
@@ -43,6 +43,7 @@ export const resendPendingChanges = (): DeferredOperation<void> => (dispatch, ge
   attended.add(dispatch);
 
   let isSending = false;
+  let isCutOff = true;
   let timer: ReturnType<typeof setTimeout>;
   const sendIn = (milliseconds: number) => {
     if (isSending) return;
@@ -51,19 +52,23 @@ export const resendPendingChanges = (): DeferredOperation<void> => (dispatch, ge
   };
   const send = async () => {
     isSending = true;
-    await sendQueue({ dispatch, getState });
+    isCutOff = !(await sendQueue({ dispatch, getState }));
     isSending = false;
     if (hasQueue()) return sendIn(RETRY_INTERVAL);
     attended.delete(dispatch);
     for (const stop of subscriptions) stop();
   };
   // Not at once: the store has to take in the answer first.
-  const subscriptions = [onAnswer(() => sendIn(0)), onAppActive(() => sendIn(0))];
+  const subscriptions = [
+    // A service that is busy or broken is not asked more often for answering something else.
+    onAnswer(() => isCutOff && sendIn(0)),
+    onAppActive(() => sendIn(0)),
+  ];
   sendIn(RETRY_INTERVAL);
 };
 
-/** One record after another, until one gets no answer again. */
-async function sendQueue(store: StoreAccess): Promise<void> {
+/** One record after another, until one gets no answer again: resolves to whether the service was in reach. */
+async function sendQueue(store: StoreAccess): Promise<boolean> {
   const { dispatch, getState } = store;
   for (const { write } of getPendingChanges(getState())) {
     const changes = getPendingChanges(getState()).filter((change) =>
@@ -83,7 +88,8 @@ async function sendQueue(store: StoreAccess): Promise<void> {
         meta: changes.map((change) => change.write),
       });
     } catch (error) {
-      if (!(error instanceof RequestError) || !error.response) return;
+      if (!responseOf(error)) return false;
     }
   }
+  return true;
 }

@@ -1,8 +1,8 @@
 import { getUserLanguageCode } from '../../platform/locale';
 import type { AppObject, Coordinates, LocationRecord } from '../types';
 import { isMap } from '../values/maps';
-import { request } from './request';
-import { RequestError, responseOf } from './request-error';
+import { expecting, request } from './request';
+import { isPage, responseOf } from './request-error';
 import { encodeQuery } from './urls';
 
 /** A place that may be the one that somebody types. */
@@ -28,19 +28,28 @@ export async function fetchAutocompleteResults(
 ): Promise<Suggestions> {
   const query = encodeQuery({ search, token, language: getUserLanguageCode(), ...coordinates });
   try {
-    const { data } = await request(null, `${baseAPIURL}/proxy-api/google/${app.id}?${query}`);
-    if (!Array.isArray(data)) throw new RequestError('No list', '', { status: 200, data });
+    const url = `${baseAPIURL}/proxy-api/google/${app.id}?${query}`;
+    const { data } = await request(null, url).then(expecting(areSuggestions));
     return { places: data };
   } catch (error) {
     return { places: [], errorMessage: getErrorMessage(error) };
   }
 }
 
+const areSuggestions = (data: unknown): boolean =>
+  Array.isArray(data) &&
+  data.every((place) => isMap(place) && typeof place.primaryText === 'string');
+
 function getErrorMessage(error: unknown): string {
   const body = responseOf(error)?.data;
   const message = isMap(body) ? body.message : body;
-  return typeof message === 'string' && message ? message : 'The search is not available right now';
+  return typeof message === 'string' && message && !isPage(message)
+    ? message
+    : 'The search is not available right now';
 }
+
+/** A place without coordinates is on no map, and in no list. */
+export const isPlace = (data: unknown): boolean => isMap(data) && isMap(data.coordinates);
 
 /** Absent when the place cannot be had. */
 export async function fetchPlaceDetails(
@@ -51,7 +60,7 @@ export async function fetchPlaceDetails(
 ): Promise<LocationRecord | undefined> {
   const query = encodeQuery({ placeId, appId, token, language: getUserLanguageCode() });
   try {
-    return (await request(null, `${baseAPIURL}/google?${query}`)).data;
+    return (await request(null, `${baseAPIURL}/google?${query}`).then(expecting(isPlace))).data;
   } catch {
     return undefined;
   }

@@ -1,11 +1,13 @@
 import { endpointTypes } from '../constants';
 import { getEndpoint } from '../store/api-collections';
-import { endSession, getAuthToken } from '../store/auth';
+import { endSession } from '../store/auth';
 import { FETCH_COLLECTION, FETCH_OBJECT, hashObject } from '../store/data';
 import type { DeferredOperation, FetchOptions } from '../types';
+import { mayPassLater } from '../values/errors';
 import { identifyUser } from './analytics';
-import { type Answer, request } from './request';
+import { type Answer, expecting, isRecords, request } from './request';
 import type { RequestError } from './request-error';
+import { forAsker } from './sessions';
 import { apiURL, buildURL } from './urls';
 
 type Outcome = Promise<{ value: Answer }>;
@@ -32,15 +34,24 @@ const fetchRecords =
     const meta = { ...options };
     requestCount += 1;
     const number = requestCount;
-    const session = getAuthToken(getState(), options.datasourceId);
-    const hasLoggedOut = () =>
-      session !== undefined && session !== getAuthToken(getState(), options.datasourceId);
+    const ask = async () => {
+      let isFinal = true;
+      try {
+        const answer = await forAsker({ getState }, options.datasourceId, () =>
+          request(options.datasourceId, url),
+        );
+        return isOutside ? answer : expecting(isRecords)(answer);
+      } catch (error) {
+        isFinal = !mayPassLater(error);
+        throw error;
+      } finally {
+        // A request that may pass later says nothing yet: an earlier one may still be answered.
+        if (isFinal) meta.bindingId = getCurrentLists(number, options);
+      }
+    };
     const outcome = dispatch({
       type,
-      payload: () =>
-        request(options.datasourceId, url).finally(() => {
-          meta.bindingId = hasLoggedOut() ? [] : getCurrentLists(number, options);
-        }),
+      payload: ask,
       meta,
     });
     if (type === FETCH_OBJECT && options.isCurrentUser) {
@@ -49,7 +60,7 @@ const fetchRecords =
         // The account was deleted, or got a new password elsewhere. Kept, the session would open the app on
         // a record that never comes.
         const hasEnded = response?.status === 401 || response?.status === 404;
-        if (hasEnded && !hasLoggedOut()) dispatch(endSession([options.datasourceId]));
+        if (hasEnded) dispatch(endSession([options.datasourceId]));
       };
       // Whoever fetched hears of a failed fetch; that the analytics missed it concerns nobody.
       outcome.then(identify, leaveEndedSession).catch(() => {});

@@ -17,6 +17,9 @@ export class RequestError extends Error {
   }
 }
 
+/** Whether somebody answered with a page, which says nothing to the people who use the app. */
+export const isPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
+
 /** What the service answered in place of doing what it was asked. */
 export const responseOf = (error: unknown) =>
   error instanceof RequestError ? error.response : undefined;

@@ -1,5 +1,6 @@
 import { getTraceHeaders } from '../../platform/tracing';
 import { unsafeGetToken } from '../store/auth';
+import { isEmpty, isMap } from '../values/maps';
 import { RequestError } from './request-error';
 
 /** What the service answered. */
@@ -88,13 +89,30 @@ export async function request(
   throw new RequestError(`Answered with status ${status}`, url, { status, data });
 }
 
+/**
+ * Passes on an answer of the expected form. Guest networks and tired gateways answer in the place of a
+ * service, and with status 200: what they say is no answer.
+ */
+export const expecting =
+  (isExpected: (data: unknown) => boolean) =>
+  (answer: Answer): Answer => {
+    if (isExpected(answer.data)) return answer;
+    throw new RequestError('Answered by somebody else', '');
+  };
+
+/** The database answers with records, or with nothing. */
+export const isRecords = (data: unknown): boolean =>
+  isMap(data) ? 'id' in data : typeof data !== 'string';
+
 /** For the address of one record: without its id it would be that of the whole table. */
 export async function requestRecord(
   id: string | number | null | undefined,
   ...[datasourceId, url, method, body]: Parameters<typeof request>
 ): Promise<Answer> {
   if (!id) throw new RequestError('The record has no id', url, { status: 400, data: null });
-  return request(datasourceId, url, method, body);
+  // Deletions and links are answered with an empty map.
+  const isDone = (data: unknown) => isEmpty(data) || isRecords(data);
+  return request(datasourceId, url, method, body).then(expecting(isDone));
 }
 
 /** Ids reach addresses from links and messages: one that is ".." would lead to another record. */

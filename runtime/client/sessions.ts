@@ -10,7 +10,7 @@ import {
 } from '../store/auth';
 import type { Dispatch, PromiseAction, RuntimeStore } from '../types';
 import { type Answer, request } from './request';
-import { RequestError } from './request-error';
+import { RequestError, responseOf } from './request-error';
 import { loginUrl, loginUrlExternal } from './urls';
 
 const SESSION_KEY = 'SESSION_TOKEN-';
@@ -76,19 +76,37 @@ function keepSessions({ getState, subscribe }: RuntimeStore): () => void {
   });
 }
 
-/** Sends something for whoever is signed in. When the service refuses the session itself, it has ended. */
-export async function asUser<Answer>(
-  { dispatch, getState }: Pick<RuntimeStore, 'dispatch' | 'getState'>,
+/** Keeps an answer from whoever is signed in by then, if its asker has left: there is nobody to be told. */
+export async function forAsker<Answer>(
+  { getState }: Pick<RuntimeStore, 'getState'>,
   datasourceId: string,
   send: () => Promise<Answer>,
 ): Promise<Answer> {
   const token = getAuthToken(getState(), datasourceId);
+  return send().finally(() => {
+    if (token && token !== getAuthToken(getState(), datasourceId)) throw new AskerGone();
+  });
+}
+
+class AskerGone extends RequestError {
+  readonly isExpected = true;
+
+  constructor() {
+    super('Answered after a logout', '');
+  }
+}
+
+/** Sends something for whoever is signed in. When the service refuses the session itself, it has ended. */
+export async function asUser<Answer>(
+  store: Pick<RuntimeStore, 'dispatch' | 'getState'>,
+  datasourceId: string,
+  send: () => Promise<Answer>,
+): Promise<Answer> {
+  const token = getAuthToken(store.getState(), datasourceId);
   try {
-    return await send();
+    return await forAsker(store, datasourceId, send);
   } catch (error) {
-    const isRefused = error instanceof RequestError && error.response?.status === 401;
-    const isPresent = token !== undefined && token === getAuthToken(getState(), datasourceId);
-    if (isRefused && isPresent) dispatch(endSession([datasourceId]));
+    if (token && responseOf(error)?.status === 401) store.dispatch(endSession([datasourceId]));
     throw error;
   }
 }

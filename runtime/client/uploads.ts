@@ -5,7 +5,8 @@ import {
   type UploadTarget,
 } from '../store/form-inputs';
 import type { PromiseAction } from '../types';
-import { type Answer, request } from './request';
+import { isMap } from '../values/maps';
+import { type Answer, expecting, request } from './request';
 
 /** With its `meta`, `isCurrentUpload` tells whether the input still waits for this one. */
 export type Upload<Value> = PromiseAction<Value, UploadMeta> & { meta: UploadMeta };
@@ -20,7 +21,9 @@ interface Content {
 
 /** Takes the time that it needs: a large file on a slow connection is no lost one. */
 export const uploadContent = (baseURL: string, content: Content): Promise<Answer> =>
-  request(null, `${baseURL}/uploads`, 'post', content, Number.POSITIVE_INFINITY);
+  request(null, `${baseURL}/uploads`, 'post', content, Number.POSITIVE_INFINITY).then(
+    expecting((data) => isMap(data) && typeof data.url === 'string'),
+  );
 
 /** Uploads a picture for an input, which shows the local copy meanwhile. */
 export function uploadImage(

@@ -15,7 +15,7 @@ import type {
   TablePlace,
 } from '../types';
 import { resendPendingChanges, sendWrite } from './pending-changes';
-import { request, requestRecord } from './request';
+import { expecting, isRecords, request, requestRecord } from './request';
 import { responseOf } from './request-error';
 import { asUser } from './sessions';
 import { buildURL } from './urls';
@@ -58,7 +58,9 @@ export async function createRecord(
   const { value } = await services.getStore().dispatch({
     type: CREATE_OBJECT,
     payload: () =>
-      asUser(services.getStore(), datasourceId, () => request(datasourceId, url, 'post', values)),
+      asUser(services.getStore(), datasourceId, () =>
+        request(datasourceId, url, 'post', values).then(expecting(isRecords)),
+      ),
     meta: { datasourceId, tableId },
   });
   return value.data;
@@ -72,7 +74,9 @@ export async function checkRecord(
   createKey?: string,
 ): Promise<void> {
   const url = getAddress(services, { ...place, id, validateMode: true, createKey });
-  await request(place.datasourceId, url, id ? 'put' : 'post', values);
+  await asUser(services.getStore(), place.datasourceId, () =>
+    request(place.datasourceId, url, id ? 'put' : 'post', values),
+  );
 }
 
 export const updateRecord = (

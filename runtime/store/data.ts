@@ -133,7 +133,7 @@ export function data(state: DataState = initialState, action: PlainAction): Data
     case 'RESEND_CHANGES_FULFILLED':
       return confirmWrites(state, event.meta, event.payload.data);
     case 'RESEND_CHANGES_REJECTED':
-      return event.payload.response ? dropWrites(state, event.meta) : state;
+      return mayPassLater(event.payload) ? state : dropWrites(state, event.meta);
     case 'CREATE_OBJECT_REJECTED':
       console.error('ERROR', event.payload, event.meta.tableId);
       return state;

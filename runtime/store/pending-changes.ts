@@ -12,7 +12,8 @@ import { indexRecords } from './indexing';
 /**
  * A write shows at once. Until the service has answered, it lies over the records as the service sent
  * them: what is fetched meanwhile changes the records below, a refusal takes the write away again, and
- * a write that got no answer stays in view until it has been sent once more.
+ * a write that got no answer stays in view until it has been sent once more. What is done now or never
+ * shows when it is done: nobody may act on an opening that fails a moment later.
  */
 function layOver(state: DataState, saved: RecordTables, pending: PendingChange[]): DataState {
   const { savedTables, pendingChanges, ...settled } = state;
@@ -116,6 +117,7 @@ export const isSameRecord = (a: RecordWrite, b: RecordWrite): boolean =>
 const isDeletion = (write: RecordWrite): boolean => write.object === undefined;
 
 function applyChange(tables: RecordTables, { write, values }: PendingChange): RecordTables {
+  if (write.isNowOrNever) return tables;
   if (!values) return removeRecord(tables, write);
   const { tableId, objectId, updatedAt } = write;
   const stored = tables[tableId]?.[objectId];
