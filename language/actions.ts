@@ -92,6 +92,12 @@ export const quietly = (write: Step<'updateObject'>): Step<'updateObject'> => ({
   options: { ...write.options, isQuiet: true },
 });
 
+/** A link that is the other half of the one before it: it is sent until the service has answered it for good. */
+export const untilDone = (link: Step<'updateObject'>): Step<'updateObject'> => ({
+  ...link,
+  options: { ...link.options, mustArrive: true },
+});
+
 /** A step without which the others are still worth taking. If it fails, people are told all the same. */
 export const attempt = <Type extends ActionType>({
   actionType,

@@ -3,7 +3,7 @@ import { responseOf } from '../client/request-error';
 import { linkRecords, unlinkRecords, updateRecord } from '../client/writes';
 import { actionTypes } from '../constants';
 import type { ActionField, BindingSource } from '../types';
-import { isMap } from '../values/maps';
+import { isEmpty, isMap } from '../values/maps';
 import { forgetLateSuccess, onLateSuccess } from './late-success';
 import { createRequestObject } from './request-body';
 import {
@@ -20,12 +20,14 @@ import {
 export const updateObject: Handler<'updateObject'> = async (run) => {
   const { options, context } = run;
   const body = createRequestObject(fieldValues(run));
+  let hasLinked = false;
   for (const field of options.fields ?? []) {
     const { fieldId, size, source } = field;
     if (size && isMap(body[fieldId])) body[fieldId].size = size;
     if (!isLink(source) || !source.options?.operation) continue;
     delete body[fieldId];
     await changeAssociation(run, field, source);
+    hasLinked = true;
   }
 
   const record = getRecord(run);
@@ -33,11 +35,14 @@ export const updateObject: Handler<'updateObject'> = async (run) => {
   const { objectId, datasourceId = '', tableId = '' } = record;
   if (isId(objectId)) {
     const { isNowOrNever, isQuiet } = options;
+    // The links stand without it, and what completes them has to follow.
+    const isMereRenewal = hasLinked && isEmpty(body);
     const place = { datasourceId, tableId, id: objectId };
     forgetLateSuccess(run.action.id);
     try {
-      await updateRecord(context, place, body, { isNowOrNever, isQuiet });
+      await updateRecord(context, place, body, { isNowOrNever, isQuiet: isQuiet || isMereRenewal });
     } catch (error) {
+      if (isMereRenewal) return undefined;
       if (responseOf(error)) throw error;
       if (isNowOrNever) {
         onLateSuccess(run.action.id, context.getStore(), place, body, run.sendMessages);
@@ -75,5 +80,6 @@ async function changeAssociation(
     record: { datasourceId, tableId: record?.tableId ?? '', id },
     fieldId,
     other: { datasourceId, tableId, id: otherId },
+    mustArrive: run.options.mustArrive,
   });
 }

@@ -76,15 +76,24 @@ function keepSessions({ getState, subscribe }: RuntimeStore): () => void {
   });
 }
 
-/** Keeps an answer from whoever is signed in by then, if its asker has left: there is nobody to be told. */
-export async function forAsker<Answer>(
+/** Returns what tells whether the person who is signed in now still is; without one, nobody can leave. */
+export function watchSession(
   { getState }: Pick<RuntimeStore, 'getState'>,
+  datasourceId: string,
+): () => boolean {
+  const token = getAuthToken(getState(), datasourceId);
+  return () => !token || token === getAuthToken(getState(), datasourceId);
+}
+
+/** Keeps an answer from whoever comes next, if its asker has left: there is nobody to be told. */
+export function forAsker<Answer>(
+  store: Pick<RuntimeStore, 'getState'>,
   datasourceId: string,
   send: () => Promise<Answer>,
 ): Promise<Answer> {
-  const token = getAuthToken(getState(), datasourceId);
+  const isPresent = watchSession(store, datasourceId);
   return send().finally(() => {
-    if (token && token !== getAuthToken(getState(), datasourceId)) throw new AskerGone();
+    if (!isPresent()) throw new AskerGone();
   });
 }
 

@@ -14,10 +14,11 @@ import type {
   StoredRecord,
   TablePlace,
 } from '../types';
+import { changeLink } from './link-changes';
 import { resendPendingChanges, sendWrite } from './pending-changes';
 import { expecting, isRecords, request, requestRecord } from './request';
 import { responseOf } from './request-error';
-import { asUser } from './sessions';
+import { asUser, watchSession } from './sessions';
 import { buildURL } from './urls';
 import { inOrder } from './write-order';
 
@@ -113,54 +114,63 @@ async function write(
   const { dispatch } = store;
   const meta = { ...change, updatedAt: new Date().toISOString() };
   const send = () => sendWrite(store, meta);
-  // What cannot wait is tried twice at once: only the answer may have been lost.
-  const sendNow = () =>
-    send().catch((error) => (responseOf(error) ? Promise.reject(error) : send()));
   try {
-    await dispatch({ type, payload: meta.isNowOrNever ? sendNow : send, meta });
+    await dispatch({ type, payload: meta.isNowOrNever ? () => tryTwice(send) : send, meta });
   } finally {
     dispatch(resendPendingChanges());
   }
 }
+
+/** For what cannot wait: only the answer may have been lost. */
+const tryTwice = <Result>(send: () => Promise<Result>): Promise<Result> =>
+  send().catch((error) => (responseOf(error) ? Promise.reject(error) : send()));
 
 /** Two records, and the relation field of the first that links them. */
 export interface Link {
   record: RecordPlace;
   fieldId: string;
   other: RecordPlace;
+  /** Another link is half done without this one. */
+  mustArrive?: boolean;
 }
 
 export const linkRecords = (services: WriteServices, link: Link): Promise<void> => {
   const { fieldId, other } = link;
   const body = { tableId: other.tableId, id: other.id };
-  return changeLink(services, CREATE_ASSOCIATION, link, 'post', fieldId, body);
+  return writeLink(services, CREATE_ASSOCIATION, link, 'post', fieldId, body);
 };
 
 export const unlinkRecords = (services: WriteServices, link: Link): Promise<void> => {
   const { fieldId, other } = link;
-  return changeLink(services, DELETE_ASSOCIATION, link, 'delete', [
+  return writeLink(services, DELETE_ASSOCIATION, link, 'delete', [
     fieldId,
     other.tableId,
     other.id,
   ]);
 };
 
-async function changeLink(
+async function writeLink(
   services: WriteServices,
   type: string,
-  { record, other }: Link,
+  { record, fieldId, other, mustArrive }: Link,
   method: string,
-  fieldId: FetchOptions['fieldId'],
+  path: FetchOptions['fieldId'],
   body?: Values,
 ): Promise<void> {
   const { datasourceId } = record;
   const store = services.getStore();
-  const send = () => {
-    const url = getAddress(services, { ...record, fieldId });
-    return requestRecord(record.id && other.id, datasourceId, url, method, body);
-  };
+  const send = () =>
+    asUser(store, datasourceId, () =>
+      inOrder(record, () => {
+        const url = getAddress(services, { ...record, fieldId: path });
+        return requestRecord(record.id && other.id, datasourceId, url, method, body);
+      }),
+    );
+  const { tableId, id } = record;
+  const name = [datasourceId, tableId, id, fieldId, other.tableId, other.id].join('/');
+  const manner = { mustArrive, isPresent: watchSession(store, datasourceId) };
   await store.dispatch({
     type,
-    payload: () => asUser(store, datasourceId, () => inOrder(record, send)),
+    payload: () => changeLink(name, method, mustArrive ? send : () => tryTwice(send), manner),
   });
 }

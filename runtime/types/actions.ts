@@ -61,6 +61,8 @@ interface OptionsByType {
     isNowOrNever?: boolean;
     /** Nobody has tapped for it: a failure is not told. */
     isQuiet?: boolean;
+    /** Its links complete an earlier one: they are sent until the service has answered them for good. */
+    mustArrive?: boolean;
   };
   deleteObject: { bindingId?: Source };
   createAssociation: AssociationOptions;

@@ -1,5 +1,5 @@
 import { FIELDS } from '../../app-definition/data-ids';
-import { run, update } from '../../language/actions';
+import { run, untilDone, update } from '../../language/actions';
 import type { ObjectSource, Steps } from '../../language/define';
 import { component, type ObjectSettings } from '../../language/objects';
 import type { SideToggle } from '../../language/record-list';
@@ -8,16 +8,19 @@ import { own } from './records';
 
 const { users } = FIELDS;
 
-/** Whom people follow and who follows a vendor are two lists, and both change. */
+/**
+ * Whom people follow and who follows a vendor are two lists. Both change or neither: who is missing from the
+ * second one is not told of openings, and who stays there hears of them for good.
+ */
 const follow = (vendor: Chain): Steps =>
   run(
     update(own(), { [users.following]: vendor.added() }),
-    update(vendor, { [users.followers]: own().added() }),
+    untilDone(update(vendor, { [users.followers]: own().added() })),
   );
 export const unfollow = (vendor: Chain): Steps =>
   run(
     update(own(), { [users.following]: vendor.removed() }),
-    update(vendor, { [users.followers]: own().removed() }),
+    untilDone(update(vendor, { [users.followers]: own().removed() })),
   );
 
 const isFollowed = (vendor: Chain) => own().related(users.following).holds(vendor);
