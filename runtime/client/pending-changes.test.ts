@@ -4,7 +4,7 @@ import { fakeJWT, logout, setAuthToken } from '../store/auth';
 import { removeToast } from '../store/toasts';
 import { fakeService, lateReply, type Reply } from './fixtures/fake-service';
 import { EARLIER, LATER, openSpotList, row, spots } from './fixtures/spot-list';
-import { deleteRecord } from './writes';
+import { deleteRecord, updateRecord } from './writes';
 
 let { store, services, fetchList, change, remove, names, toast } = openSpotList();
 
@@ -150,6 +150,41 @@ describe('a write without an answer', () => {
     for (const [, listener] of listen.mock.calls) listener('active');
     await wait(0);
     expect(sent()).toHaveLength(2);
+  });
+
+  it('is kept while the service is busy, and holds up no other record', async () => {
+    await start('lost', 'lost', { status: 503 }, { body: row(2, 'B', LATER) });
+    await change({ name: 'A' });
+    await change({ name: 'B' }, 2);
+    await wait(10000);
+    expect(names()).toEqual(['A', 'B']);
+    await wait(10000);
+    expect(sent().slice(2)).toEqual([
+      ['PUT', { name: 'A' }],
+      ['PUT', { name: 'B' }],
+      ['PUT', { name: 'A' }],
+    ]);
+  });
+
+  it.each([
+    ['is done', { body: row(1, 'Open', LATER) }, 'Open', { place: null }],
+    ['is refused', refused, 'Closed', { name: 'Closed', place: null }],
+  ])('does not follow an opening that %s, which shows no sooner', async (_, reply, name, left) => {
+    const late = lateReply();
+    await start('lost', late.reply);
+    await change({ name: 'Closed', place: null });
+    const manner = { isNowOrNever: true };
+    const opening = updateRecord(services, { ...spots, id: 1 }, { name: 'Open' }, manner);
+    await wait(20000);
+    expect(names()).toEqual(['Closed', 'Spot 2']);
+    late.arrive(reply);
+    await opening.catch(() => {});
+    expect(names()).toEqual([name, 'Spot 2']);
+    await wait(10000);
+    expect(sent().slice(1)).toEqual([
+      ['PUT', { name: 'Open' }],
+      ['PUT', left],
+    ]);
   });
 
   it('is taken back when the service refuses it in the end', async () => {

@@ -44,6 +44,9 @@ describe('a list', () => {
       ['Spot 1', 'Spot 2'],
     ],
     ['is not there after a failed first page', [[0, { status: 500 }]], null],
+    ['is not there after the page of a guest network', [[0, { body: '<html>' }]], null],
+    ['is not there after an answer without records', [[0, { body: { error: 'quota' } }]], null],
+    ['is empty when there is nothing', [[0, { body: null }]], []],
     ['takes one record as a list of one', [[0, { body: row(1) }]], ['Spot 1']],
     [
       'shows the newer of two copies',
@@ -68,6 +71,16 @@ describe('a list', () => {
     late.arrive({ body: [row(1)] });
     await near;
     expect(names()).toEqual(['Spot 1', 'Spot 2']);
+  });
+
+  it('takes an answer that comes after a later request has failed', async () => {
+    const late = lateReply();
+    fakeService(late.reply, { status: 503 });
+    const fetching = fetchList();
+    await fetchList();
+    late.arrive({ body: [row(1)] });
+    await fetching;
+    expect(names()).toEqual(['Spot 1']);
   });
 
   it('keeps the pages that came after a request for an earlier one', async () => {
@@ -102,6 +115,7 @@ describe('a list', () => {
     late.arrive({ body: [row(1)] });
     await fetching;
     expect(names()).toBeNull();
+    expect(getItemById(store.getState(), 'spots', 1)).toBeUndefined();
   });
 
   it('is kept for each set of route parameters', async () => {

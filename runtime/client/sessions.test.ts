@@ -14,8 +14,10 @@ import {
 import { changeValue, getValue } from '../store/form-inputs';
 import type { DataModel } from '../types';
 import { fakeService } from './fixtures/fake-service';
+import { openServices } from './fixtures/spot-list';
 import { fetch } from './records';
 import { authenticate, restartSession } from './sessions';
+import { checkRecord } from './writes';
 
 const DB = 'https://db.test';
 const datasources = { ds: {}, other: {} } as unknown as DataModel;
@@ -81,6 +83,16 @@ it.each([
   await expect(app.dispatch(fetch(DB, self))).rejects.toThrow();
   expect(app.isSignedIn()).toBe(isSignedIn);
   expect((await openApp()).isSignedIn()).toBe(isSignedIn);
+});
+
+it('ends a session that the service refuses when a form is checked', async () => {
+  device.set('SESSION_TOKEN-ds', token);
+  fakeService({ status: 401 });
+  const app = await openApp();
+  const services = openServices({ getStore: () => app });
+  const self = { datasourceId: 'ds', tableId: 'users', id: 7 };
+  await expect(checkRecord(services, self, { name: 'Zoë' })).rejects.toThrow();
+  expect(app.isSignedIn()).toBe(false);
 });
 
 it('takes up only what is a session', async () => {
