@@ -2,32 +2,26 @@ import { RETRY_INTERVAL } from '../constants';
 import { mayPassLater } from '../values/errors';
 
 interface LinkChange {
-  /** Whether the link is made or ended. */
-  method: string;
-  outcome: Promise<void>;
-}
-
-/** The last change of each link, until the service has answered it for good. */
-const unanswered = new Map<string, LinkChange>();
-
-interface Manner {
+  /** A name for the two records and their relation. */
+  link: string;
+  isLinked: boolean;
+  send(): Promise<unknown>;
   /** If the first try fails, the change is sent again until it is answered or another one has overtaken it. */
   mustArrive?: boolean;
   /** Whether the person who asked is still signed in. */
   isPresent(): boolean;
 }
 
-/** Sends a change once, whoever asks for it: a button writes the relation that it shows, and its actions do, too. */
-export function changeLink(
-  link: string,
-  method: string,
-  send: () => Promise<unknown>,
-  { mustArrive, isPresent }: Manner,
-): Promise<void> {
-  const last = unanswered.get(link);
-  if (last?.method === method) return last.outcome;
+/** Of each link the last change, until the service has answered it for good. */
+const unanswered = new Map<string, { isLinked: boolean; outcome: Promise<void> }>();
 
-  const isLast = () => unanswered.get(link) === change;
+/** Sends a change once, whoever asks for it: a button writes the relation that it shows, and its actions do, too. */
+export function changeLink(change: LinkChange): Promise<void> {
+  const { link, isLinked, send, mustArrive, isPresent } = change;
+  const last = unanswered.get(link);
+  if (last?.isLinked === isLinked) return last.outcome;
+
+  const isLast = () => unanswered.get(link) === entry;
   const forget = () => isLast() && unanswered.delete(link);
   const attempt = async (): Promise<void> => {
     try {
@@ -44,7 +38,7 @@ export function changeLink(
       }, RETRY_INTERVAL);
     }
   };
-  const change = { method, outcome: attempt() };
-  unanswered.set(link, change);
-  return change.outcome;
+  const entry = { isLinked, outcome: attempt() };
+  unanswered.set(link, entry);
+  return entry.outcome;
 }

@@ -3,7 +3,7 @@ import { RETRY_INTERVAL } from '../constants';
 import { getPendingChanges, isDeleted, RESEND_CHANGES } from '../store/data';
 import { isSameRecord } from '../store/pending-changes';
 import type { DeferredOperation, Dispatch, RecordWrite, RuntimeStore } from '../types';
-import { type Answer, onAnswer, requestRecord } from './request';
+import { type Answer, onAnswer, requestRecord, tryTwice } from './request';
 import { RequestError, responseOf } from './request-error';
 import { asUser } from './sessions';
 import { inOrder } from './write-order';
@@ -13,12 +13,12 @@ type StoreAccess = Pick<RuntimeStore, 'dispatch' | 'getState'>;
 /** Sends a change or a deletion of a record. */
 export function sendWrite(store: StoreAccess, write: RecordWrite): Promise<Answer> {
   const { url, datasourceId, tableId, objectId, object } = write;
-  return asUser(store, datasourceId, () =>
+  const send = () =>
     inOrder({ datasourceId, tableId, id: objectId }, () => {
       if (object && isDeleted(store.getState(), tableId, objectId)) throw new RecordGone(url);
       return requestRecord(objectId, datasourceId, url, object ? 'put' : 'delete', object);
-    }),
-  );
+    });
+  return asUser(store, datasourceId, write.isNowOrNever ? () => tryTwice(send) : send);
 }
 
 /** Somebody has deleted the record while the write to it waited: there is nothing to be told of. */

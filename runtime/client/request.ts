@@ -1,7 +1,7 @@
 import { getTraceHeaders } from '../../platform/tracing';
 import { unsafeGetToken } from '../store/auth';
 import { isEmpty, isMap } from '../values/maps';
-import { RequestError } from './request-error';
+import { RequestError, responseOf } from './request-error';
 
 /** What the service answered. */
 export interface Answer {
@@ -114,6 +114,10 @@ export async function requestRecord(
   const isDone = (data: unknown) => isEmpty(data) || isRecords(data);
   return request(datasourceId, url, method, body).then(expecting(isDone));
 }
+
+/** For what cannot wait: only the answer may have been lost. */
+export const tryTwice = <Result>(send: () => Promise<Result>): Promise<Result> =>
+  send().catch((error) => (responseOf(error) ? Promise.reject(error) : send()));
 
 /** Ids reach addresses from links and messages: one that is ".." would lead to another record. */
 const leavesPath = (url: string): boolean => /\/(\.|%2e){1,2}(?=[/?#]|$)/i.test(url);

@@ -16,8 +16,7 @@ import type {
 } from '../types';
 import { changeLink } from './link-changes';
 import { resendPendingChanges, sendWrite } from './pending-changes';
-import { expecting, isRecords, request, requestRecord } from './request';
-import { responseOf } from './request-error';
+import { expecting, isRecords, request, requestRecord, tryTwice } from './request';
 import { asUser, watchSession } from './sessions';
 import { buildURL } from './urls';
 import { inOrder } from './write-order';
@@ -113,17 +112,12 @@ async function write(
   const store = services.getStore();
   const { dispatch } = store;
   const meta = { ...change, updatedAt: new Date().toISOString() };
-  const send = () => sendWrite(store, meta);
   try {
-    await dispatch({ type, payload: meta.isNowOrNever ? () => tryTwice(send) : send, meta });
+    await dispatch({ type, payload: () => sendWrite(store, meta), meta });
   } finally {
     dispatch(resendPendingChanges());
   }
 }
-
-/** For what cannot wait: only the answer may have been lost. */
-const tryTwice = <Result>(send: () => Promise<Result>): Promise<Result> =>
-  send().catch((error) => (responseOf(error) ? Promise.reject(error) : send()));
 
 /** Two records, and the relation field of the first that links them. */
 export interface Link {
@@ -134,43 +128,37 @@ export interface Link {
   mustArrive?: boolean;
 }
 
-export const linkRecords = (services: WriteServices, link: Link): Promise<void> => {
-  const { fieldId, other } = link;
-  const body = { tableId: other.tableId, id: other.id };
-  return writeLink(services, CREATE_ASSOCIATION, link, 'post', fieldId, body);
-};
+export const linkRecords = (services: WriteServices, link: Link): Promise<void> =>
+  writeLink(services, link, true);
 
-export const unlinkRecords = (services: WriteServices, link: Link): Promise<void> => {
-  const { fieldId, other } = link;
-  return writeLink(services, DELETE_ASSOCIATION, link, 'delete', [
-    fieldId,
-    other.tableId,
-    other.id,
-  ]);
-};
+export const unlinkRecords = (services: WriteServices, link: Link): Promise<void> =>
+  writeLink(services, link, false);
 
 async function writeLink(
   services: WriteServices,
-  type: string,
   { record, fieldId, other, mustArrive }: Link,
-  method: string,
-  path: FetchOptions['fieldId'],
-  body?: Values,
+  isLinked: boolean,
 ): Promise<void> {
-  const { datasourceId } = record;
+  const { datasourceId, tableId, id } = record;
   const store = services.getStore();
-  const send = () =>
-    asUser(store, datasourceId, () =>
-      inOrder(record, () => {
-        const url = getAddress(services, { ...record, fieldId: path });
-        return requestRecord(record.id && other.id, datasourceId, url, method, body);
-      }),
-    );
-  const { tableId, id } = record;
-  const name = [datasourceId, tableId, id, fieldId, other.tableId, other.id].join('/');
-  const manner = { mustArrive, isPresent: watchSession(store, datasourceId) };
+  const send = () => {
+    const path = [fieldId, other.tableId, other.id];
+    const url = getAddress(services, { ...record, fieldId: isLinked ? fieldId : path });
+    const [method, body] = isLinked
+      ? ['post', { tableId: other.tableId, id: other.id }]
+      : ['delete'];
+    return requestRecord(id && other.id, datasourceId, url, method, body);
+  };
+  const sendInOrder = () => inOrder(record, send);
+  const change = {
+    link: [datasourceId, tableId, id, fieldId, other.tableId, other.id].join('/'),
+    isLinked,
+    mustArrive,
+    isPresent: watchSession(store, datasourceId),
+    send: () => asUser(store, datasourceId, mustArrive ? sendInOrder : () => tryTwice(sendInOrder)),
+  };
   await store.dispatch({
-    type,
-    payload: () => changeLink(name, method, mustArrive ? send : () => tryTwice(send), manner),
+    type: isLinked ? CREATE_ASSOCIATION : DELETE_ASSOCIATION,
+    payload: () => changeLink(change),
   });
 }
