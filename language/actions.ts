@@ -92,7 +92,7 @@ export const quietly = (write: Step<'updateObject'>): Step<'updateObject'> => ({
   options: { ...write.options, isQuiet: true },
 });
 
-/** A link that is the other half of the one before it: it is sent until the service has answered it for good. */
+/** A link without which the one before it is half done: it is sent until the service has answered it for good. */
 export const untilDone = (link: Step<'updateObject'>): Step<'updateObject'> => ({
   ...link,
   options: { ...link.options, mustArrive: true },

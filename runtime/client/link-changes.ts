@@ -6,7 +6,7 @@ interface LinkChange {
   link: string;
   isLinked: boolean;
   send(): Promise<unknown>;
-  /** If the first try fails, the change is sent again until it is answered or another one has overtaken it. */
+  /** After a failure, the change is sent again until it is answered or another one has overtaken it. */
   mustArrive?: boolean;
   /** Whether the person who asked is still signed in. */
   isPresent(): boolean;
@@ -15,7 +15,7 @@ interface LinkChange {
 /** Of each link the last change, until the service has answered it for good. */
 const unanswered = new Map<string, { isLinked: boolean; outcome: Promise<void> }>();
 
-/** Sends a change once, whoever asks for it: a button writes the relation that it shows, and its actions do, too. */
+/** Sends a change once, however many ask for it: a button writes the relation that it shows, as do its actions. */
 export function changeLink(change: LinkChange): Promise<void> {
   const { link, isLinked, send, mustArrive, isPresent } = change;
   const last = unanswered.get(link);

@@ -51,7 +51,7 @@ export interface RecordWrite {
   updatedAt: string;
   /** It deletes the account of the person who sent it. */
   isCurrentUser?: boolean;
-  /** It means nothing later: it shows once it is answered. Without an answer it has failed, and is not sent again. */
+  /** It means nothing later: it shows when it is done, and without an answer it has failed for good. */
   isNowOrNever?: boolean;
   /** Nobody has tapped for it: a failure is not told. */
   isQuiet?: boolean;
