@@ -1,13 +1,14 @@
 import { useRef, useState } from 'react';
+import { SECOND_TAP } from '../../platform/second-tap';
 import type { HostProps, RunAction } from '../../runtime/types';
 
 export const hasLoadingStates = (getFlags?: HostProps['getFlags']) =>
   Boolean(getFlags?.()?.hasUpdatedLoadingStates);
 
 /**
- * Makes a tap handler of an action: while the action runs, the element is busy and further taps are
- * ignored. It need not be disabled, which would take the focus from it. Without an action there is no
- * handler.
+ * Makes a tap handler of an action: while the action runs, the element is busy. Further taps are ignored
+ * until then, and for a moment more: most actions end before the second of two taps. The element need not
+ * be disabled, which would take the focus from it. Without an action there is no handler.
  */
 export function useBusyAction(action?: RunAction | null): {
   isBusy: boolean;
@@ -27,8 +28,10 @@ export function useBusyAction(action?: RunAction | null): {
       // The action has already told the user; the element must become usable again.
       console.error('action failed', error);
     } finally {
-      isRunning.current = false;
       setBusy(false);
+      setTimeout(() => {
+        isRunning.current = false;
+      }, SECOND_TAP);
     }
   };
   return { isBusy, run };

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, Modal, StyleSheet, Text, TextInput, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
+import { SecondTapShield } from '../../../platform/second-tap';
 import { IconButton } from '../../parts/IconButton';
 import { Ripple } from '../../parts/Ripple';
 import type { SelectableItem, useSelection } from './use-selection';
@@ -92,6 +93,8 @@ export function SelectionDialog({
             )}
           />
         </View>
+        {/* An item that leaves the list moves the next one under the finger. */}
+        <SecondTapShield key={items.length} />
       </View>
     </Modal>
   );

@@ -1,11 +1,17 @@
 // @vitest-environment happy-dom
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
+import { SECOND_TAP } from '../../../platform/second-tap';
 import { draw, pendingAction } from '../../draw-in-test';
 import { TwoStateButton } from './TwoStateButton';
 
 const texts = { activeText: 'Following', inactiveText: 'Follow' };
 
+afterEach(() => {
+  vi.useRealTimers();
+});
+
 it('writes the new state and runs the actions of the old one, once for any number of taps', async () => {
+  vi.useFakeTimers();
   const onChange = vi.fn(async () => true);
   const follow = pendingAction();
   const unfollow = vi.fn(async () => true);
@@ -25,9 +31,11 @@ it('writes the new state and runs the actions of the old one, once for any numbe
   expect(find('progressbar')).toHaveLength(1);
   await follow.end();
   expect(find('progressbar')).toHaveLength(0);
+  await tap('button', 'Following');
   expect(onChange.mock.calls).toEqual([[true]]);
   expect(follow.calls).toHaveLength(1);
   expect(unfollow).not.toHaveBeenCalled();
+  vi.advanceTimersByTime(SECOND_TAP);
   await tap('button', 'Following');
   expect(unfollow).toHaveBeenCalledTimes(1);
 });

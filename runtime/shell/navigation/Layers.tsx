@@ -3,6 +3,7 @@ import { Animated, StyleSheet, useWindowDimensions, View, type ViewProps } from 
 import { useLayerFocus } from '../../../platform/layer-focus';
 import { platformName } from '../../../platform/platform-name';
 import { getScreenSize } from '../../../platform/screen-size';
+import { SecondTapShield } from '../../../platform/second-tap';
 import { normalizeColor } from '../../branding/colors';
 import { TARGET_FORGOT_PASSWORD, TARGET_RESET_PASSWORD } from '../../constants';
 import { ServicesProvider, useServices } from '../../context/services';
@@ -15,7 +16,7 @@ import { LayerBoundary } from './LayerBoundary';
 import { ForgotPassword } from './passwords/ForgotPassword';
 import type { PasswordScreenProps } from './passwords/form-parts';
 import { ResetPassword } from './passwords/ResetPassword';
-import { peek } from './route-stack';
+import { getTop, peek } from './route-stack';
 import { getScreenMove, type ScreenMove } from './transitions';
 import type { Navigation } from './use-navigation';
 
@@ -71,6 +72,7 @@ export function Layers({
           {top && <OpenScreen {...settings} opening={top} topScreen />}
         </LayerBoundary>
       </Layer>
+      <SecondTapShield key={`over ${getTop(state)?.id}`} />
     </View>
   );
 }
