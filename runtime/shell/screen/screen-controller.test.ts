@@ -263,6 +263,18 @@ describe('what a screen fetches', () => {
     expect(takeRequests()).not.toContain('spots from 0');
   });
 
+  it('is fetched anew when something ends that was begun on a screen that has gone', async () => {
+    await open();
+    const gone = new ScreenController();
+    gone.open(settings);
+    gone.close();
+    await pass();
+    takeRequests();
+    gone.setDirty();
+    await pass();
+    expect(takeRequests()).toEqual(ALL);
+  });
+
   it('starts no polls when it was left during its first requests', async () => {
     service.isHanging = true;
     await open();

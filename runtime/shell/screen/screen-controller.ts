@@ -37,6 +37,9 @@ interface ScreenState {
   refreshing: boolean;
 }
 
+/** Of the screens that are drawn: the one in front, and the one below it. */
+const openControllers = new Set<ScreenController>();
+
 /**
  * The life of one open screen: it fetches what its objects need, again whenever that changes, keeps it up
  * to date, loads further pages, and runs the actions of a visit.
@@ -86,6 +89,7 @@ export class ScreenController {
 
   open(settings: ScreenSettings): void {
     this.isOpen = true;
+    openControllers.add(this);
     this.isLive = true;
     this.settings = settings;
     this.isOnVisitDue = settings.topScreen;
@@ -109,6 +113,7 @@ export class ScreenController {
 
   close(): void {
     this.isOpen = false;
+    openControllers.delete(this);
     this.requests.close();
     this.stopWatching?.();
     this.rest();
@@ -121,9 +126,16 @@ export class ScreenController {
     this.stopUpdates?.();
   }
 
-  /** Fetches everything again. A covered screen does so when it comes back. */
+  /**
+   * Fetches everything again. A covered screen does so when it comes back. What ends after its screen was
+   * closed has changed what the one in front shows.
+   */
   setDirty = (): void => {
-    if (!this.isOpen || !this.settings.topScreen) return;
+    if (!this.isOpen) {
+      for (const other of openControllers) other.setDirty();
+      return;
+    }
+    if (!this.settings.topScreen) return;
     this.paging.restart();
     clearTimeout(this.setupTimer);
     this.setupTimer = setTimeout(() => this.runSetup(), 0);
