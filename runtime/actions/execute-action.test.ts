@@ -4,6 +4,7 @@ import { request, requestRecord } from '../client/request';
 import { RequestError } from '../client/request-error';
 import { actionTypes, DEBOUNCE_TIME, selectors, sourceTypes } from '../constants';
 import { changeValue, getInputs } from '../store/form-inputs';
+import { API_LOCATION_REJECTED } from '../store/location';
 import type { ActionRecord, Binding, Source } from '../types';
 import { opening, openMarket } from './fixtures/open-market';
 import { createRequestObject } from './request-body';
@@ -190,6 +191,19 @@ describe('a group', () => {
     expect(getInputs(store.getState(), opening).values).toEqual({ street: 'Main St' });
     expect(navigate).not.toHaveBeenCalled();
     expect(reported()).toEqual([]);
+  });
+
+  it('takes back that an earlier tap on the same control has failed, and nothing else does', async () => {
+    const { run, tap, store } = openMarket();
+    const toast = () => store.getState().toasts.toast?.body;
+    vi.mocked(request).mockRejectedValueOnce(new Error('refused'));
+    await tap('save', create());
+    await tap('other', create());
+    await run(create());
+    store.dispatch({ type: API_LOCATION_REJECTED, payload: {} });
+    expect(toast()).toBe('Action Cannot Be Completed');
+    await tap('save', create());
+    expect(toast()).toBeUndefined();
   });
 
   it('takes the first of its navigations whose condition holds, and reports that one', async () => {

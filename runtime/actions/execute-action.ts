@@ -15,7 +15,7 @@ import {
   sourceTypes,
 } from '../constants';
 import { resetValue } from '../store/form-inputs';
-import { triggerToast, WRITE_FAILED } from '../store/toasts';
+import { removeToast, triggerToast, WRITE_FAILED } from '../store/toasts';
 import type {
   ActionContext,
   ActionGroup,
@@ -28,6 +28,7 @@ import type {
 } from '../types';
 import { deepGet, someMap } from '../values/maps';
 import { uploadActionArguments } from './action-arguments';
+import { getLastFailure } from './control';
 import { forgetCreates } from './create-keys';
 import { handlers } from './handlers';
 import type { ActionRun, Handler, Outcome } from './run';
@@ -48,9 +49,13 @@ export async function executeAction(
   prepared: Record<string, ReadValues> = {},
 ): Promise<boolean> {
   const groupRun = new GroupRun(context, prepared);
+  const lastFailure = getLastFailure(context);
   try {
     const hasRun = await groupRun.run(group.actions ?? []);
-    if (hasRun) forgetCreates(context, group);
+    if (hasRun) {
+      forgetCreates(context, group);
+      if (lastFailure) context.getStore().dispatch(removeToast(lastFailure));
+    }
     return hasRun;
   } catch (error) {
     console.warn('An action could not be completed:', describeFailure(error));

@@ -18,16 +18,16 @@ export const promiseActions: Middleware<unknown, RootState> =
   (action) => {
     if (!isPromiseAction(action)) return next(action);
 
-    const { type, payload, meta } = action;
+    const { payload, ...event } = action;
     const pending = typeof payload === 'function' ? payload() : payload;
-    dispatch({ type: `${type}_PENDING`, meta });
+    dispatch({ ...event, type: `${event.type}_PENDING` });
     return pending.then(
       (value) => {
-        dispatch({ type: `${type}_FULFILLED`, payload: value, meta });
+        dispatch({ ...event, type: `${event.type}_FULFILLED`, payload: value });
         return { value };
       },
       (error) => {
-        dispatch({ type: `${type}_REJECTED`, payload: error, meta });
+        dispatch({ ...event, type: `${event.type}_REJECTED`, payload: error });
         throw error;
       },
     );

@@ -1,4 +1,4 @@
-import type { PlainAction, RootState, ToastsState } from '../types';
+import type { PlainAction, RootState, ToastMessage, ToastsState } from '../types';
 import {
   CREATE_ASSOCIATION,
   CREATE_OBJECT,
@@ -39,7 +39,8 @@ export const triggerToast = (type: string) => ({ type });
 /** For words of the app definition's own. */
 export const showToast = (body: string) => ({ type: SHOW_TOAST, body });
 
-export const removeToast = () => ({ type: REMOVE_TOAST });
+/** @param toast leaves any other one that may have taken its place */
+export const removeToast = (toast?: ToastMessage) => ({ type: REMOVE_TOAST, id: toast?.id });
 
 export const getCurrentToast = (state: RootState) => state.toasts.toast;
 
@@ -50,6 +51,12 @@ const isSilent = ({ payload, meta }: PlainAction): boolean =>
 
 export function toasts(state: ToastsState = initialState, action: PlainAction): ToastsState {
   const body = action.type === SHOW_TOAST ? (action.body as string) : messages.get(action.type);
-  if (body && !isSilent(action)) return { toast: { id: Date.now(), body } };
-  return action.type === REMOVE_TOAST ? initialState : state;
+  const { toast } = state;
+  if (body && !isSilent(action)) {
+    // What people have tried to do matters more than where they are.
+    if (action.type === API_LOCATION_REJECTED && toast && toast.body !== body) return state;
+    return { toast: { id: Date.now(), body, control: action.control as string | undefined } };
+  }
+  const isOver = action.type === REMOVE_TOAST && (action.id ?? toast?.id) === toast?.id;
+  return isOver ? initialState : state;
 }

@@ -60,6 +60,8 @@ export type FormInputsState = Record<string, Inputs>;
 export interface ToastMessage {
   id: number;
   body: string;
+  /** What was tapped for the thing that could not be done. */
+  control?: string;
 }
 
 export interface ToastsState {

@@ -24,8 +24,14 @@ afterEach(() => {
 it('lets the screen fetch its data anew after a tap, also when the actions have failed', async () => {
   const setDirty = vi.fn();
   const object: LayoutNode = { id: 'save', type: 'section', actions: { a: { eventType: 'tap' } } };
+  const services = {
+    getStore: initializeStore,
+    getOpening: () => openingOf('home'),
+    getBindings: () => ({}),
+    setDirty,
+  };
   const { tap } = await draw(
-    <ServicesProvider value={{ getStore: initializeStore, setDirty }}>
+    <ServicesProvider value={services}>
       <ActionWrapper object={object}>
         <Text>Save</Text>
       </ActionWrapper>

@@ -8,7 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { platformName } from '../../../platform/platform-name';
-import { executeAction } from '../../actions';
+import { executeAction, tapOn } from '../../actions';
 import { events } from '../../constants';
 import { useServices } from '../../context/services';
 import type { LayoutNode } from '../../types';
@@ -18,7 +18,7 @@ const HIT_SLOP = 10;
 
 /** A box whose tap runs the object's actions. It is dimmed until they have ended. */
 export function TouchableBox({
-  object: { actions, link },
+  object: { id, actions, link },
   style,
   hitSlop = HIT_SLOP,
   label,
@@ -41,8 +41,7 @@ export function TouchableBox({
     isRunning.current = true;
     setBusy(true);
     try {
-      const { dispatch } = services.getStore();
-      await Promise.all(groups.map((group) => executeAction(group, { ...services, dispatch })));
+      await Promise.all(groups.map((group) => executeAction(group, tapOn(id, services))));
     } finally {
       isRunning.current = false;
       setBusy(false);

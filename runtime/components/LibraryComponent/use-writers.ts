@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { alert } from '../../../platform/alert';
-import { executeAction } from '../../actions';
+import { executeAction, tapOn } from '../../actions';
 import { getData } from '../../client/file-content';
 import { uploadFile } from '../../client/uploads';
 import {
@@ -39,7 +39,7 @@ export function useWriters(
 
     /** Runs one write of the component's own, then lets the screen fetch what has changed. */
     const write = async (action: ActionRecord) => {
-      const hasRun = await executeAction({ actions: [action] }, { ...services, dispatch });
+      const hasRun = await executeAction({ actions: [action] }, tapOn(object.id, services));
       services.setDirty();
       return hasRun;
     };
@@ -62,12 +62,12 @@ export function useWriters(
       if (!group) return async () => true;
 
       const run = async (...args: unknown[]) => {
-        const hasRun = await executeAction(group, {
+        const context = {
           ...services,
           ...(item && itemServices(item, services, getState())),
-          dispatch,
-          getActionArguments: (index) => args[index],
-        });
+          getActionArguments: (index: number) => args[index],
+        };
+        const hasRun = await executeAction(group, tapOn(object.id, context));
         services.setDirty();
         return hasRun;
       };

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { useDispatch } from 'react-redux';
+import { tapOn } from '../../actions';
 import { DEBOUNCE_TIME } from '../../constants';
 import { useServices } from '../../context/services';
 import { triggerToast, WRITE_FAILED } from '../../store/toasts';
-import type { BaseProps, Dispatch, LayoutNode } from '../../types';
+import type { BaseProps, LayoutNode } from '../../types';
 import { getDefinition, getFieldKey, isUpdateForm } from './form-definition';
 import { isLoaded } from './prefill';
 import { getSubmission, runSubmission } from './submission';
@@ -21,7 +21,6 @@ const IDLE: SubmissionState = { submitting: false, success: false, errors: [] };
 /** Checks what was entered and sends it, once at a time. */
 export function useSubmission({ object, bindingData }: BaseProps) {
   const services = useServices();
-  const dispatch = useDispatch<Dispatch>();
   const [state, setState] = useState(IDLE);
   // Set within the tap itself: a second one may come before the button has been drawn as busy.
   const isRunning = useRef(false);
@@ -30,6 +29,8 @@ export function useSubmission({ object, bindingData }: BaseProps) {
   latestRecord.current = bindingData;
 
   const send = async (): Promise<SubmissionState> => {
+    const context = tapOn(object.id, services);
+    const { dispatch } = context.getStore();
     // What was typed last is on its way to the store.
     const typing = new Promise((resolve) => setTimeout(resolve, DEBOUNCE_TIME));
     const definition = getDefinition(object);
@@ -54,7 +55,7 @@ export function useSubmission({ object, bindingData }: BaseProps) {
     }
 
     const group = getSubmission(object, record);
-    const success = await runSubmission(object, group, store, { ...services, dispatch });
+    const success = await runSubmission(object, group, store, context);
     services.setDirty();
     return { ...IDLE, success };
   };

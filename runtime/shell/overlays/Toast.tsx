@@ -1,11 +1,10 @@
 import { useEffect, useRef } from 'react';
 import { Animated, Pressable, StyleSheet, Text } from 'react-native';
-import { useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import { announce } from '../../../platform/announce';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
 import { platformName } from '../../../platform/platform-name';
 import { getCurrentToast, removeToast } from '../../store/toasts';
-import type { RootState } from '../../types';
 import { isEqual } from '../../values/equal';
 
 const FADE = 500;
@@ -14,7 +13,7 @@ const FADE_AFTER_TAP = 250;
 
 /** A short message at the bottom of the screen, for what could not be done. */
 export function Toast() {
-  const { dispatch, getState } = useStore<RootState>();
+  const dispatch = useDispatch();
   const toast = useSelector(getCurrentToast, isEqual);
   const opacity = useRef(new Animated.Value(0)).current;
   const running = useRef<Animated.CompositeAnimation>(undefined);
@@ -27,7 +26,7 @@ export function Toast() {
     running.current?.stop();
     running.current = Animated.sequence(steps);
     running.current.start(({ finished }) => {
-      if (finished && getCurrentToast(getState())?.id === toast?.id) dispatch(removeToast());
+      if (finished && toast) dispatch(removeToast(toast));
     });
   };
 
