@@ -7,8 +7,9 @@ export const hasLoadingStates = (getFlags?: HostProps['getFlags']) =>
 
 /**
  * Makes a tap handler of an action: while the action runs, the element is busy. Further taps are ignored
- * until then, and for a moment more: most actions end before the second of two taps. The element need not
- * be disabled, which would take the focus from it. Without an action there is no handler.
+ * until then, and for a moment more: most actions end before the second of two taps. What has failed may be
+ * tried again at once. The element need not be disabled, which would take the focus from it. Without an
+ * action there is no handler.
  */
 export function useBusyAction(action?: RunAction | null): {
   isBusy: boolean;
@@ -22,17 +23,19 @@ export function useBusyAction(action?: RunAction | null): {
     if (isRunning.current) return;
     isRunning.current = true;
     setBusy(true);
+    let hasRun = false;
     try {
-      await action();
+      hasRun = (await action()) !== false;
     } catch (error) {
       // The action has already told the user; the element must become usable again.
       console.error('action failed', error);
-    } finally {
-      setBusy(false);
-      setTimeout(() => {
-        isRunning.current = false;
-      }, SECOND_TAP);
     }
+    setBusy(false);
+    const release = () => {
+      isRunning.current = false;
+    };
+    if (hasRun) setTimeout(release, SECOND_TAP);
+    else release();
   };
   return { isBusy, run };
 }
