@@ -27,6 +27,7 @@ test('a forgotten password is replaced by way of an e-mail, and other phones are
   const { screen } = phone;
   await screen.getByRole('button', { name: 'LOG IN or SIGN UP' }).click();
   await screen.getByRole('button', { name: 'Forgot PAssword?' }).click();
+  await expect(screen.getByRole('button', { name: 'Submit' })).toBeVisible();
   await screen.getByPlaceholder('Enter email...').fill(email);
   await screen.getByRole('button', { name: 'Submit' }).click();
   await screen.getByRole('button', { name: 'Awesome' }).click();

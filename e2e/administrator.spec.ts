@@ -111,7 +111,7 @@ test('the administrator reminds who has a spot today, and closes who forgot it',
   await page.getByRole('alert').click();
   await overtime.click();
   // With its only vendor gone, the list closes.
-  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
   await screen.getByRole('button', { name: 'Back' }).click();
   await expect(todaysSpots).toBeVisible();
 

@@ -9,6 +9,7 @@ test('words that were erased after a failure are not sent', async ({ openAs }) =
   await screen.getByRole('tab', { name: 'Search' }).click();
   await screen.getByRole('button', { name: 'Wheat State Burgers' }).click();
   await screen.getByText('Leave a review').click();
+  await expect(screen.getByRole('button', { name: 'Follow' })).toBeHidden();
   await screen.getByText('Leave a review').click();
   const comment = screen.getByPlaceholder('Enter your comment(s)...');
   await screen.getByRole('radio', { name: '4 of 5' }).click();

@@ -20,8 +20,9 @@ import { resetService, talkTo } from './service';
  *     await expect(screen.getByText('1 following')).toBeVisible();
  *   });
  *
- * Look for things in `screen`: the page also holds the covered screens. Wait for what must come, never for
- * a time, and set no limits: those of playwright.config.ts are for what hangs.
+ * Look for things in `screen`: the page also holds the covered screens. It is the old one until another has
+ * come: if both have what you tap next, wait first for something that only the new one has. Wait for what
+ * must come, never for a time, and set no limits: those of playwright.config.ts are for what hangs.
  */
 export const test = base.extend<Fixtures, { app: RunningApp }>({
   app: [

@@ -34,7 +34,7 @@ test('a screen that is one long list brings its rows in pages', async ({ openAs 
   expect(await pages()).toEqual(['0+20', '20+20', '40+20']);
 
   await page.getByText('Lunch 25').click();
-  await expect(screen.getByRole('heading')).toHaveText('Lunch 25');
+  await expect(screen.getByRole('heading', { name: 'Lunch 25' })).toBeVisible();
 });
 
 /** Moves one finger over the page, and lifts it. */
@@ -119,7 +119,7 @@ test('lists stand in rows, in columns and in each other, and know the tapped row
   await expect(notes.last()).toHaveValue('');
   for (const name of ['Lunch 02', 'Dinner 02']) {
     await screen.getByText(name).first().click();
-    await expect(screen.getByRole('heading')).toHaveText(name);
+    await expect(screen.getByRole('heading', { name })).toBeVisible();
     await screen.getByRole('button', { name: 'CLOSE' }).click();
   }
 });

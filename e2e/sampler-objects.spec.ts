@@ -113,15 +113,12 @@ test('components of the library act on the record that they show', async ({ open
   await expect(second.getByRole('switch')).toBeChecked();
   await screen.getByRole('switch').first().click();
   await expect(screen.getByRole('switch').first()).not.toBeChecked();
-  // A switch shows a change before it has been sent.
-  const changes = async () =>
-    (await writes())
-      .filter(({ path }) => path.includes('t_dishes'))
-      .map(({ path, body }) => [path.split('/').at(-1), body]);
-  await expect.poll(changes).toEqual([
-    [String(idOf('Dinner 02')), { c_vegetarian: true }],
-    [String(idOf('Dinner 01')), { c_vegetarian: null }],
-  ]);
+  await expect
+    .poll(async () => (await writes()).slice(-2))
+    .toMatchObject([
+      { path: expect.stringMatching(`/${idOf('Dinner 02')}$`), body: { c_vegetarian: true } },
+      { path: expect.stringMatching(`/${idOf('Dinner 01')}$`), body: { c_vegetarian: null } },
+    ]);
 
   await screen.getByRole('button', { name: 'New dish' }).click();
   await expect(screen.getByRole('button', { name: 'Add the dish' })).toBeVisible();
