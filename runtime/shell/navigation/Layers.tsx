@@ -72,6 +72,7 @@ export function Layers({
           {top && <OpenScreen {...settings} opening={top} topScreen />}
         </LayerBoundary>
       </Layer>
+      {/* The bare id is the key of a layer. */}
       <SecondTapShield key={`over ${getTop(state)?.id}`} />
     </View>
   );
