@@ -35,7 +35,7 @@ export const login: Handler<'authenticate'> = async (run) => {
   }
   const { email, username, password } = values as Record<string, SourceValue | undefined>;
   clearInputs([...inputIds, email?.inputId, username?.inputId, password?.inputId]);
-  return undefined;
+  return 'done';
 };
 
 /** Creates the user, then signs in as that user. */
@@ -53,7 +53,7 @@ export const signup: Handler<'signup'> = async (run) => {
     // The first try may have made the account, and only its answer was lost.
     if (mayExist && (await succeeds(signIn))) {
       dispatch(removeToast());
-      return undefined;
+      return 'done';
     }
     // Every failed write has raised its toast. Only a refusal can mean that the address is taken.
     const { status = 0 } = responseOf(error) ?? {};
@@ -66,7 +66,7 @@ export const signup: Handler<'signup'> = async (run) => {
     dispatch(triggerToast(WRITE_FAILED));
     throw error;
   }
-  return undefined;
+  return 'done';
 };
 
 const succeeds = (work: () => Promise<unknown>): Promise<boolean> =>

@@ -13,7 +13,7 @@ type ApiRun = Pick<
 /** Calls an endpoint of an outside API with the action's parameters. */
 export const callAPI: Handler<'callApi'> = async (run) => {
   await executeCallAPI(run, run.options.endpoint);
-  return undefined;
+  return 'done';
 };
 
 const executeCallAPI = (
@@ -45,7 +45,7 @@ const apiSession =
       alert(title, message, [{ text: 'Try Again', style: 'cancel' }]);
       throw new Error('Invalid credentials');
     }
-    return undefined;
+    return 'done';
   };
 
 const LOGIN_REFUSED = [

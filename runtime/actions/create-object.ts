@@ -11,7 +11,7 @@ export const createObject: Handler<'createObject'> = async (run) => {
   const { datasourceId = '', tableId = '', isDraft } = options;
   context.createdObjects[`${datasourceId}.${tableId}`] = id;
   if (isDraft) drafts.push({ datasourceId, tableId, id });
-  return undefined;
+  return 'done';
 };
 
 /** Creates a record of the options' table and resolves to it as the service has stored it. */

@@ -2,7 +2,7 @@ import { deleteRecord } from '../client/writes';
 import { selectors } from '../constants';
 import { triggerToast, WRITE_FAILED } from '../store/toasts';
 import type { BindingSource } from '../types';
-import { type Handler, isId, readValue, skipped } from './run';
+import { type Handler, isId, readValue } from './run';
 
 export const deleteObject: Handler<'deleteObject'> = async ({
   options,
@@ -10,7 +10,7 @@ export const deleteObject: Handler<'deleteObject'> = async ({
   context,
   dispatch,
 }) => {
-  if (!options.bindingId) return skipped;
+  if (!options.bindingId) return 'skipped';
   const source = options.bindingId as BindingSource;
   const { datasourceId = '', tableId = '' } = source;
   const id = readValue(values, 'bindingId');
@@ -21,5 +21,5 @@ export const deleteObject: Handler<'deleteObject'> = async ({
     dispatch(triggerToast(WRITE_FAILED));
     throw new Error('Nobody is signed in whose record could be deleted');
   }
-  return undefined;
+  return 'done';
 };

@@ -3,7 +3,7 @@ import { dismissKeyboard } from '../../platform/keyboard';
 import { request, requestRecord } from '../client/request';
 import { RequestError } from '../client/request-error';
 import { actionTypes, DEBOUNCE_TIME, selectors, sourceTypes } from '../constants';
-import { changeValue, getInputs } from '../store/form-inputs';
+import { changeValue, getInputsOf } from '../store/form-inputs';
 import { API_LOCATION_REJECTED } from '../store/location';
 import type { ActionRecord, Binding, Source } from '../types';
 import { opening, openMarket } from './fixtures/open-market';
@@ -148,7 +148,7 @@ describe('a group', () => {
     const { run, store } = openMarket();
     store.dispatch(changeValue(opening, 'street', 'Main St'));
     await run(create({ name: input('street') }));
-    expect(getInputs(store.getState(), opening).values).toEqual({});
+    expect(getInputsOf(store.getState(), opening).values).toEqual({});
   });
 
   it.each([
@@ -175,7 +175,7 @@ describe('a group', () => {
         actionType: actionTypes.UPDATE_OBJECT,
         options: { ...spot, fields },
       });
-      expect(getInputs(store.getState(), opening)).toMatchObject({
+      expect(getInputsOf(store.getState(), opening)).toMatchObject({
         values: { street: 'Main St', note: 'Tacos, too' },
         defaultValues: { street: 'Main St', note: 'Tacos' },
       });
@@ -188,7 +188,7 @@ describe('a group', () => {
     vi.mocked(request).mockRejectedValueOnce(new Error('refused'));
     expect(await run(create({ name: input('street') }), goTo('spot'))).toBe(false);
     expect(store.getState().toasts.toast?.body).toBe('Action Cannot Be Completed');
-    expect(getInputs(store.getState(), opening).values).toEqual({ street: 'Main St' });
+    expect(getInputsOf(store.getState(), opening).values).toEqual({ street: 'Main St' });
     expect(navigate).not.toHaveBeenCalled();
     expect(reported()).toEqual([]);
   });

@@ -1,40 +1,18 @@
 import { dismissKeyboard } from '../../platform/keyboard';
-import { getCopiedSources, getReadSources } from '../bindings/action-sources';
-import { getSingleActionDependencies } from '../bindings/action-values';
-import { evaluateCondition } from '../bindings/conditions';
-import { getInputs } from '../bindings/inputs';
-import { getComparedType } from '../bindings/sources';
 import { logAppAction, logEvent } from '../client/analytics';
 import { setCurrentLocation } from '../client/device-location';
 import { RequestError } from '../client/request-error';
-import {
-  type ActionType,
-  actionTypes,
-  DEBOUNCE_TIME,
-  MOVE_DURATION,
-  sourceTypes,
-} from '../constants';
+import { type ActionType, actionTypes, MOVE_DURATION, sourceTypes } from '../constants';
 import { resetValue } from '../store/form-inputs';
-import { removeToast, triggerToast, WRITE_FAILED } from '../store/toasts';
-import type {
-  ActionContext,
-  ActionGroup,
-  ActionRecord,
-  ActionValues,
-  Binding,
-  Opening,
-  RecordPlace,
-  SourceValue,
-} from '../types';
+import { removeToast } from '../store/toasts';
+import type { ActionContext, ActionGroup, ActionRecord, Opening, RecordPlace } from '../types';
 import { deepGet, someMap } from '../values/maps';
 import { uploadActionArguments } from './action-arguments';
 import { getLastFailure } from './control';
 import { forgetCreates } from './create-keys';
 import { handlers } from './handlers';
+import { meetsCondition, type ReadValues, readValues } from './read-values';
 import type { ActionRun, Handler, Outcome } from './run';
-
-/** The values of an action, and the state that they were read from. */
-type ReadValues = Pick<ActionRun, 'values' | 'inputIds' | 'state'>;
 
 /**
  * Runs the actions of a group one after another. A failure ends the group; it has told the user what he
@@ -137,18 +115,8 @@ class GroupRun {
 
   private async runAction(action: ActionRecord, rest: ActionRecord[]): Promise<Outcome> {
     const { context, dispatch } = this;
-    await this.awaitRecords(action);
-    // What was typed last reaches the store only after a moment, and so does what has arrived for a field.
-    const readsInputs = getInputs(action, context).length > 0;
-    await wait(readsInputs ? DEBOUNCE_TIME : 0);
-    if (readsInputs && !context.isOpen(context.getOpening())) {
-      throw new Error('The screen was closed before its inputs were read');
-    }
-
-    const { values, inputIds, state } = this.prepared[action.id] ?? this.readValues(action);
-
-    const { conditional } = action.options ?? {};
-    if (conditional && !handleConditionalAction(conditional, values)) return 'skipped';
+    const read = await readValues(action, { context, dispatch }, this.prepared[action.id]);
+    if (!meetsCondition(action, read.values)) return 'skipped';
     if (action.actionType === actionTypes.NAVIGATE) {
       if (this.hasNavigated) return 'skipped';
       this.hasNavigated = true;
@@ -159,16 +127,14 @@ class GroupRun {
     const handler = handlers[action.actionType] as Handler<ActionType> | undefined;
     if (!handler) {
       console.error(`I don't know how to "${action.actionType}"`);
-      return undefined;
+      return 'done';
     }
     return handler({
       action,
       options: action.options ?? {},
-      values,
-      inputIds,
+      ...read,
       context,
       dispatch,
-      state,
       sendMessages: () => {
         const isMessage = ({ actionType }: ActionRecord) =>
           actionType === actionTypes.PUSH_NOTIFICATION;
@@ -182,25 +148,6 @@ class GroupRun {
       clearInputs: (ids) =>
         this.inputsToClear.push(...ids.filter((id): id is string => Boolean(id))),
     });
-  }
-
-  private readValues(action: ActionRecord): ReadValues {
-    const state = this.context.getStore().getState();
-    const [values, inputIds] = getSingleActionDependencies(action, { ...this.context, state });
-    return { values, inputIds, state };
-  }
-
-  private async awaitRecords(action: ActionRecord): Promise<void> {
-    const { context, dispatch } = this;
-    const copied = getCopiedSources(action);
-    if (context.screen) {
-      // Nobody has asked for the actions of a visit, nor could tap again: they wait for all that they read.
-      await context.awaitRecords(getReadSources(action), Number.POSITIVE_INFINITY);
-    } else if (copied.length > 0 && !(await context.awaitRecords(copied))) {
-      const isQuiet = action.actionType === actionTypes.UPDATE_OBJECT && action.options?.isQuiet;
-      if (!isQuiet) dispatch(triggerToast(WRITE_FAILED));
-      throw new Error('What is to be written could not be fetched');
-    }
   }
 
   private refreshLocation() {
@@ -217,20 +164,6 @@ class GroupRun {
   }
 }
 
-/** Whether an action may run, given the resolved values of its condition. */
-function handleConditionalAction(conditional: Binding, values: ActionValues): boolean {
-  const { conditional: value, conditionalComparison, conditionalComparison2 } = values;
-  const options = (values.comparatorOptions ?? {}) as Record<string, SourceValue>;
-  return evaluateCondition(
-    (value as SourceValue | undefined)?.value,
-    conditional.comparator,
-    getComparedType(conditional.source),
-    (conditionalComparison as SourceValue | undefined)?.value,
-    (conditionalComparison2 as SourceValue | undefined)?.value,
-    Object.fromEntries(Object.entries(options).map(([name, option]) => [name, option?.value])),
-  );
-}
-
 const sessionTypes: ActionType[] = [
   actionTypes.AUTHENTICATE,
   actionTypes.SIGNUP,
@@ -245,11 +178,6 @@ const changesSession = ({ actionType }: ActionRecord): boolean => sessionTypes.i
 
 const readsDeviceLocation = (actions: ActionRecord[]): boolean =>
   someMap(actions, ({ type }) => type === sourceTypes.DEVICE_LOCATION);
-
-const wait = (milliseconds: number) =>
-  new Promise<void>((resolve) => {
-    setTimeout(resolve, milliseconds);
-  });
 
 /** Nothing of what a request carried may reach the log. */
 const describeFailure = (error: unknown): string =>

@@ -8,7 +8,7 @@ import { type ActionRun, type Handler, readValue } from './run';
 export const externalLink: Handler<'externalLink'> = async (run) => {
   const url = Array.isArray(run.options.url) ? joinLink(run) : readValue(run.values, 'url');
   if (url) await openLink(String(url), run.options.useSystemBrowser);
-  return undefined;
+  return 'done';
 };
 
 /** An address of literal and bound parts: what is bound must not end its query or change its meaning. */

@@ -30,7 +30,7 @@ const externalSession =
       alert(message || (kind === 'login' ? 'Login Failed' : 'Signup Failed'));
       return 'stop';
     }
-    return undefined;
+    return 'done';
   };
 
 export const externalLogin = externalSession('login');

@@ -10,7 +10,7 @@ import {
   sourceTypes,
 } from '../constants';
 import { fakeJWT, logout, setAuthToken } from '../store/auth';
-import { changeValue, getInputs } from '../store/form-inputs';
+import { changeValue, getInputsOf } from '../store/form-inputs';
 import type {
   ActionContext,
   ActionRecord,
@@ -109,7 +109,7 @@ it('leaves nothing of who logs in and out again', async () => {
     { id: '2', actionType: actionTypes.LOGOUT },
   );
   expect(store.getState().auth.tokens).toEqual({});
-  expect(getInputs(store.getState(), opening).values).toEqual({});
+  expect(getInputsOf(store.getState(), opening).values).toEqual({});
 });
 
 it('a sign-up creates the user and signs in', async () => {

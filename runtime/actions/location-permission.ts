@@ -8,5 +8,5 @@ export const locationPermission: Handler<'locationPermission'> = async ({ contex
   } catch {
     // The failure stands in the location slice and has been shown from there.
   }
-  return undefined;
+  return 'done';
 };

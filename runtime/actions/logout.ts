@@ -1,7 +1,7 @@
 import { logout as leave } from '../store/auth';
 import type { Handler } from './run';
 
-export const logout: Handler<'logout'> = ({ context, dispatch }) => {
+export const logout: Handler<'logout'> = async ({ context, dispatch }) => {
   dispatch(leave(Object.keys(context.getApp().datasources)));
-  return undefined;
+  return 'done';
 };

@@ -18,12 +18,12 @@ export const navigate: Handler<'navigate'> = async (run) => {
     },
   });
   if (!isLed) await Promise.all(drafts.map((draft) => deleteRecord(context, draft)));
-  return undefined;
+  return 'done';
 };
 
-export const forgotPassword: Handler<'forgotPassword'> = ({ leadTo }) => {
+export const forgotPassword: Handler<'forgotPassword'> = async ({ leadTo }) => {
   leadTo({ target: TARGET_FORGOT_PASSWORD, transition: transitions.MODAL });
-  return undefined;
+  return 'done';
 };
 
 /** The created records, and the ones that they belong to: the first relation to a table counts. */

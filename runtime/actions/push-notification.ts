@@ -12,7 +12,7 @@ import { type ActionRun, type Handler, plainValues, readValue } from './run';
  * Not waited for: the group goes on while the message travels. People hear of one that reached nobody, but
  * for a mere notice of what they have done: that is sent until the service has it.
  */
-export const pushNotification: Handler<'pushNotification'> = (run) => {
+export const pushNotification: Handler<'pushNotification'> = async (run) => {
   const { errorMessage, isNotice } = run.options;
   const send = createMessage(run);
   const attempt = (): Promise<void> =>
@@ -23,7 +23,7 @@ export const pushNotification: Handler<'pushNotification'> = (run) => {
       else if (mayPassLater(error)) setTimeout(attempt, RETRY_INTERVAL);
     });
   attempt();
-  return undefined;
+  return 'done';
 };
 
 type Message = Pick<ActionRun<'pushNotification'>, 'options' | 'values' | 'context'>;
@@ -69,7 +69,7 @@ async function getReceivers({ options, values, context }: Message): Promise<unkn
   );
 }
 
-export const notificationPermission: Handler<'notificationPermission'> = () => {
+export const notificationPermission: Handler<'notificationPermission'> = async () => {
   requestPermission();
-  return undefined;
+  return 'done';
 };

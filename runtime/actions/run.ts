@@ -44,11 +44,9 @@ interface CreatedRecords {
  * How an action ended. A skipped one leaves no trace; "stop" ends the group without a failure, so that
  * its inputs are emptied all the same. A handler that throws ends the group and keeps them.
  */
-export type Outcome = 'skipped' | 'stop' | undefined;
+export type Outcome = 'done' | 'skipped' | 'stop';
 
-export type Handler<Type extends ActionType> = (run: ActionRun<Type>) => Promise<Outcome> | Outcome;
-
-export const skipped: Outcome = 'skipped';
+export type Handler<Type extends ActionType> = (run: ActionRun<Type>) => Promise<Outcome>;
 
 /** A leaf of the values, as opposed to a group of further ones. */
 export const isSourceValue = (entry: unknown): entry is SourceValue =>

@@ -11,7 +11,7 @@ export const shareValue: Handler<'share'> = async ({ options, values, context })
   if (options.source && value !== undefined) {
     await openShareSheet(await shareOptions(options.source as BindingSource, value, context));
   }
-  return undefined;
+  return 'done';
 };
 
 const MEDIA_TYPES: Record<string, string> = {

@@ -6,15 +6,7 @@ import type { ActionField, BindingSource } from '../types';
 import { isEmpty, isMap } from '../values/maps';
 import { forgetLateSuccess, onLateSuccess } from './late-success';
 import { createRequestObject } from './request-body';
-import {
-  type ActionRun,
-  fieldValues,
-  type Handler,
-  isId,
-  markInputsSent,
-  readValue,
-  skipped,
-} from './run';
+import { type ActionRun, fieldValues, type Handler, isId, markInputsSent, readValue } from './run';
 
 /** Links and unlinks first, then writes the other fields: that also renews the record's time. */
 export const updateObject: Handler<'updateObject'> = async (run) => {
@@ -31,7 +23,7 @@ export const updateObject: Handler<'updateObject'> = async (run) => {
   }
 
   const record = getRecord(run);
-  if (!record) return skipped;
+  if (!record) return 'skipped';
   const { objectId, datasourceId = '', tableId = '' } = record;
   if (isId(objectId)) {
     const { isNowOrNever, isQuiet } = options;
@@ -42,7 +34,7 @@ export const updateObject: Handler<'updateObject'> = async (run) => {
     try {
       await updateRecord(context, place, body, { isNowOrNever, isQuiet: isQuiet || isMereRenewal });
     } catch (error) {
-      if (isMereRenewal) return undefined;
+      if (isMereRenewal) return 'done';
       if (responseOf(error)) throw error;
       if (isNowOrNever) {
         onLateSuccess(run.action.id, context.getStore(), place, body, run.sendMessages);
@@ -51,7 +43,7 @@ export const updateObject: Handler<'updateObject'> = async (run) => {
     }
     markInputsSent(run);
   }
-  return undefined;
+  return 'done';
 };
 
 /** The record to write is named by its id or by a binding. */

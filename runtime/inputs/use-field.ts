@@ -3,7 +3,7 @@ import { useSelector, useStore } from 'react-redux';
 import { chooseShown, type DefaultRule } from '../bindings/shown-value';
 import { DEBOUNCE_TIME } from '../constants';
 import { useServices } from '../context/services';
-import { changeValue, getInputs, getValue, setDefaultValue } from '../store/form-inputs';
+import { changeValue, getInputsOf, getValue, setDefaultValue } from '../store/form-inputs';
 import type { LayoutNode, RootState } from '../types';
 import { debounce } from '../values/timing';
 
@@ -28,10 +28,10 @@ export function useField(
   const opening = useServices().getOpening();
   const stored = useSelector((state: RootState) => getValue(state, opening, inputId));
   const lastDefault = useSelector(
-    (state: RootState) => getInputs(state, opening).defaultValues[inputId],
+    (state: RootState) => getInputsOf(state, opening).defaultValues[inputId],
   );
   const isRestored = useSelector(
-    (state: RootState) => getInputs(state, opening).restored?.[inputId],
+    (state: RootState) => getInputsOf(state, opening).restored?.[inputId],
   );
   const [typed, setTyped] = useState<unknown>();
   const candidates = {

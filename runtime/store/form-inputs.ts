@@ -81,7 +81,7 @@ export const closeInputs = (openings: Place[]) => ({
   openingIds: openings.map(({ id }) => id),
 });
 
-export const getInputs = (state: RootState, opening: Place | undefined): Inputs =>
+export const getInputsOf = (state: RootState, opening: Place | undefined): Inputs =>
   (opening && state.formInputs[opening.id]) ?? noInputs;
 
 /** The opening of a screen on which something was entered last. */
@@ -94,7 +94,7 @@ export const getRawValue = (
   state: RootState,
   opening: Place | undefined,
   inputId: string,
-): unknown => getInputs(state, opening).values[inputId];
+): unknown => getInputsOf(state, opening).values[inputId];
 
 /** What a control shows: of a running upload the local picture. */
 export function getValue(state: RootState, opening: Place | undefined, inputId: string): unknown {
@@ -120,7 +120,7 @@ export function getFinalValue(
 export const isCurrentUpload = (
   state: RootState,
   { openingId, objectId, uploadId }: UploadMeta,
-): boolean => getInputs(state, { id: openingId }).uploads?.[objectId] === uploadId;
+): boolean => getInputsOf(state, { id: openingId }).uploads?.[objectId] === uploadId;
 
 const secretInputs = new Set<string>();
 

@@ -4,7 +4,7 @@ import { initializeStore } from '.';
 import {
   changeValue,
   fillIn,
-  getInputs,
+  getInputsOf,
   getValue,
   markSecret,
   markSent,
@@ -46,7 +46,7 @@ describe('after a restart', () => {
       dispatch(showNotification({ title: 'Open now' }, () => {}));
       dispatch(triggerToast(DEVICE_LOCATION_UNAVAILABLE));
     });
-    expect(getInputs(state, opening).values).toEqual({ name: 'Taco Bus' });
+    expect(getInputsOf(state, opening).values).toEqual({ name: 'Taco Bus' });
     expect(getRandomNumber(state.random, 'dice')).toBe(6);
     expect(state.notifications).toMatchObject({
       notification: { title: 'Open now' },
@@ -66,7 +66,7 @@ describe('after a restart', () => {
     const state = await restart(({ dispatch }) => {
       dispatch(fillIn(opening, { name: 'Taco Truck', city: 'Goddard' }));
     });
-    expect(getInputs(state, opening).values).toEqual({ name: 'Taco Train' });
+    expect(getInputsOf(state, opening).values).toEqual({ name: 'Taco Train' });
   });
 
   it('knows no password and no running upload, nor does the storage', async () => {
@@ -76,7 +76,7 @@ describe('after a restart', () => {
       dispatch(changeValue(opening, 'photo', { _pending: true, preview: 'file:a.jpg' }));
       dispatch(changeValue(opening, 'name', 'Taco Bus'));
     });
-    expect(getInputs(state, opening).values).toEqual({ name: 'Taco Bus' });
+    expect(getInputsOf(state, opening).values).toEqual({ name: 'Taco Bus' });
     expect([...stored.values()].join()).not.toContain('hunter2');
   });
 
@@ -91,7 +91,7 @@ describe('after a restart', () => {
     await persistStore(store);
     expect(getValue(store.getState(), opening, 'name')).toBeUndefined();
     store.dispatch(changeValue(opening, 'name', 'Taco Bus'));
-    expect(getInputs(store.getState(), opening).values).toEqual({ name: 'Taco Bus' });
+    expect(getInputsOf(store.getState(), opening).values).toEqual({ name: 'Taco Bus' });
     expect(store.getState().random.numbers).toEqual([]);
   });
 });

@@ -3,7 +3,7 @@ import { act } from 'react';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { bind, field, input, record, rowOf } from '../../bindings/fixtures/market';
 import { label, link, openApp, openingOf, screen } from '../../shell/fixtures/open-app';
-import { changeValue, getInputs } from '../../store/form-inputs';
+import { changeValue, getInputsOf } from '../../store/form-inputs';
 import type { LayoutNode, LibraryComponentManifest } from '../../types';
 
 beforeEach(() => {
@@ -174,7 +174,7 @@ it("runs a row's action for the record that was tapped, whatever the list holds 
     store.dispatch(changeValue(openingOf('home'), 'list', vendors.slice(1)));
   });
   await settle();
-  expect(getInputs(store.getState(), openingOf('home')).values.picked).toBe('Taco Bus');
+  expect(getInputsOf(store.getState(), openingOf('home')).values.picked).toBe('Taco Bus');
 });
 
 it('lets a form value follow the stored one until somebody changes it, and drops it at the end', async () => {
@@ -192,7 +192,7 @@ it('lets a form value follow the stored one until somebody changes it, and drops
     { components: { Note } },
   );
   await tap('to edit');
-  const value = () => getInputs(store.getState(), openingOf('edit')).values['Note.note'];
+  const value = () => getInputsOf(store.getState(), openingOf('edit')).values['Note.note'];
   const storeNote = (text: string) =>
     act(async () => {
       store.dispatch(changeValue(openingOf('edit'), 'stored', text));

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { chooseShown } from '../../bindings/shown-value';
 import { useServices } from '../../context/services';
-import { getInputs, setDefaultValue } from '../../store/form-inputs';
+import { getInputsOf, setDefaultValue } from '../../store/form-inputs';
 import type { LayoutNode, LibraryComponentManifest } from '../../types';
 import { deepGet } from '../../values/maps';
 import { formValueKey, slotsOf } from './manifest';
@@ -25,7 +25,7 @@ export function useFormValues(
   useEffect(() => {
     const { dispatch, getState } = getStore();
     const opening = getOpening();
-    const { values, defaultValues, restored } = getInputs(getState(), opening);
+    const { values, defaultValues, restored } = getInputsOf(getState(), opening);
     for (const { key, initial } of formValues) {
       const candidates = {
         stored: values[key],

@@ -11,7 +11,7 @@ import { fakeService } from '../../client/fixtures/fake-service';
 import { ServicesProvider } from '../../context/services';
 import { errorUploadingFileMessages, errorUploadingImageMessages } from '../../messages';
 import { initializeStore } from '../../store';
-import { changeValue, getInputs } from '../../store/form-inputs';
+import { changeValue, getInputsOf } from '../../store/form-inputs';
 import type { ActionRef, BaseProps, LayoutNode, LibraryComponentManifest } from '../../types';
 import { LibraryComponent } from './LibraryComponent';
 
@@ -141,7 +141,7 @@ it('uploads a picked file before anything refers to it', async () => {
   const answer = { body: { url: 'stored.pdf', size: 1 } };
   fakeService(answer, answer);
   expect(await act(() => props.menu.onChange(file))).toBe(true);
-  expect(getInputs(store.getState(), opening).values['vendors.menu']).toMatchObject({
+  expect(getInputsOf(store.getState(), opening).values['vendors.menu']).toMatchObject({
     uri: 'stored.pdf',
   });
   expect(await act(() => props.photo.onChange(file))).toBe(true);

@@ -1,11 +1,11 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
 import { fetch } from '../../client/records';
 import { scheduleRecurringTask } from '../../client/recurring-task';
-import { isDependencyForObject, onOutdated } from '../../client/screen-dependencies';
 import { PAGE_SIZE, POLL_INTERVAL } from '../../constants';
 import { usePresence } from '../../context/presence';
 import { useServices } from '../../context/services';
 import { getDependencies } from '../../requests/planning';
+import { isDependencyForObject, onOutdated } from '../../requests/screen-dependencies';
 import type { BaseProps, Dependency, ScreenDefinition } from '../../types';
 import { mayPassLater } from '../../values/errors';
 

@@ -6,7 +6,7 @@ import { throttle } from '../../values/timing';
 import type { TableRecord } from './columns';
 import { usePaginatedFetch } from './paginated-fetch';
 
-const PAGE_SIZE = 10;
+const ROWS_ON_A_PAGE = 10;
 /** In milliseconds, between two steps forward. */
 const STEP_INTERVAL = Math.floor(1000 / 7);
 /** For how long after a step another press does nothing. */
@@ -15,7 +15,7 @@ const REST = 71;
 /** The rows of the present page, and the way to the others. */
 export function useTablePages(object: LayoutNode, data: TableRecord[]) {
   const { getComponent, getStore, getParams } = useServices();
-  const pageSize: number = object.attributes?.pageSize ?? PAGE_SIZE;
+  const pageSize: number = object.attributes?.pageSize ?? ROWS_ON_A_PAGE;
   const [page, setPage] = useState(0);
   const { isLoading, isManuallyPaginated, fetchPageData, forgetPages } = usePaginatedFetch({
     object,

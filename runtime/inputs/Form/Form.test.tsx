@@ -5,7 +5,7 @@ import { setPlatformName } from '../../../platform/platform-name';
 import { DEBOUNCE_TIME } from '../../constants';
 import { link, openApp, openingOf, screen } from '../../shell/fixtures/open-app';
 import { fakeJWT, loadSuccess } from '../../store/auth';
-import { getInputs, setValues } from '../../store/form-inputs';
+import { getInputsOf, setValues } from '../../store/form-inputs';
 import type { Binding, LayoutNode, Source } from '../../types';
 import { pass, typeInto } from '../fixtures/type-into';
 import type { FieldDefinition, FormDefinition } from './form-definition';
@@ -133,7 +133,7 @@ async function openForm(
     ...app,
     receive,
     input,
-    inputs: () => getInputs(app.store.getState(), openingOf('edit')).values,
+    inputs: () => getInputsOf(app.store.getState(), openingOf('edit')).values,
     submit: async (taps = 1) => {
       const button = [...app.top().querySelectorAll<HTMLElement>('[role="button"]')].at(-1);
       await act(async () => {

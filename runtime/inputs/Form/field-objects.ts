@@ -7,7 +7,7 @@ import {
   type FieldDefinition,
   getDefinition,
   getFieldKey,
-  getInputKey,
+  getValueKey,
   isRelation,
 } from './form-definition';
 
@@ -53,7 +53,7 @@ export function getInputProps(
   const multiline = field.multiline ?? inputs.multiline;
 
   return {
-    id: getInputKey(form, field),
+    id: getValueKey(form, field),
     type,
     ...(isRelation(field.type) &&
       field.binding && {

@@ -65,5 +65,5 @@ export const getFieldKey = ({ id }: LayoutNode, { fieldId }: FieldDefinition): s
   `${id}-${fieldId}`;
 
 /** The key under which the store keeps a field's value. */
-export const getInputKey = (form: LayoutNode, field: FieldDefinition): string =>
+export const getValueKey = (form: LayoutNode, field: FieldDefinition): string =>
   (isRelation(field.type) && field.binding?.id) || getFieldKey(form, field);

@@ -4,7 +4,7 @@ import { useServices } from '../../context/services';
 import { fillIn } from '../../store/form-inputs';
 import type { AppObject, BaseProps, LayoutNode, StoredRecord } from '../../types';
 import { isMap, toFlat } from '../../values/maps';
-import { type FieldDefinition, getDefinition, getInputKey, isRelation } from './form-definition';
+import { type FieldDefinition, getDefinition, getValueKey, isRelation } from './form-definition';
 
 /** A record that has not arrived yet is known by its id alone. */
 export const isLoaded = (record: unknown): record is StoredRecord =>
@@ -29,7 +29,7 @@ function getFieldValues(form: LayoutNode, record: StoredRecord, app: AppObject) 
   return Object.fromEntries(
     fields
       .filter(({ type }) => type !== dataTypes.PASSWORD)
-      .map((field) => [getInputKey(form, field), getFieldValue(field, values)]),
+      .map((field) => [getValueKey(form, field), getFieldValue(field, values)]),
   );
 }
 

@@ -23,7 +23,7 @@ import {
   type FieldDefinition,
   type FormDefinition,
   getDefinition,
-  getInputKey,
+  getValueKey,
   isRelation,
 } from './form-definition';
 
@@ -101,6 +101,6 @@ function getSourceValues(form: LayoutNode, state: RootState, context: ActionCont
 
 const getInputSource = (form: LayoutNode, field: FieldDefinition): Source => ({
   type: sourceTypes.INPUT,
-  objectId: getInputKey(form, field),
+  objectId: getValueKey(form, field),
   dataType: isRelation(field.type) ? dataTypes.OBJECT : field.type,
 });

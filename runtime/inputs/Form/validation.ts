@@ -3,11 +3,11 @@ import { responseOf } from '../../client/request-error';
 import { checkRecord } from '../../client/writes';
 import { fields as builtInFields } from '../../constants';
 import { perOpening } from '../../context/per-opening';
-import { getInputs } from '../../store/form-inputs';
+import { getInputsOf } from '../../store/form-inputs';
 import type { Inputs, LayoutNode, RootState, Services, StoredRecord } from '../../types';
 import { isEmailAddress } from '../../values/email-address';
 import { isMap } from '../../values/maps';
-import { type FieldDefinition, getDefinition, getFieldKey, getInputKey } from './form-definition';
+import { type FieldDefinition, getDefinition, getFieldKey, getValueKey } from './form-definition';
 import { getFormActionId } from './submission';
 
 /** What keeps a form from being sent. */
@@ -28,7 +28,7 @@ export async function validateForm(
   services: Services,
 ): Promise<FieldError[]> {
   const { fields, reference } = getDefinition(form);
-  const values = getFormValues(form, getInputs(state, services.getOpening()));
+  const values = getFormValues(form, getInputsOf(state, services.getOpening()));
   const errors = fields.flatMap((field) => validateField(form, field, values[field.fieldId]));
   // Whether an account exists is the login's own answer.
   if (reference === 'login') return errors;
@@ -39,7 +39,7 @@ const getFormValues = (form: LayoutNode, inputs: Inputs): FormValues =>
   Object.fromEntries(
     getDefinition(form).fields.map((field) => [
       field.fieldId,
-      inputs.values[getInputKey(form, field)],
+      inputs.values[getValueKey(form, field)],
     ]),
   );
 

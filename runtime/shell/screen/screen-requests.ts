@@ -1,9 +1,9 @@
 import { alert } from '../../../platform/alert';
 import { sentryTracingInterceptor } from '../../../platform/tracing';
 import { fetch } from '../../client/records';
-import { forScreen, isScreenManagedDependency } from '../../client/screen-dependencies';
 import { PAGE_SIZE } from '../../constants';
 import { getDependencies, getSourceDependencies } from '../../requests/planning';
+import { forScreen, isScreenManagedDependency } from '../../requests/screen-dependencies';
 import { hasRecord } from '../../requests/stored-records';
 import type { Dependency, FetchOptions, ScreenDefinition, Services, Source } from '../../types';
 import { isDue, RequestStates } from './request-states';

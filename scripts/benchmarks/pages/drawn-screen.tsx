@@ -21,7 +21,7 @@ import {
 import { ServicesProvider } from '../../../runtime/context/services';
 import { Screen } from '../../../runtime/shell/screen/Screen';
 import { getCollection } from '../../../runtime/store/data';
-import { changeValue, getInputs } from '../../../runtime/store/form-inputs';
+import { changeValue, getInputsOf } from '../../../runtime/store/form-inputs';
 import type { AppObject, LayoutNode, RootState, Services } from '../../../runtime/types';
 
 import { watchRedraws } from './redraws';
@@ -119,7 +119,7 @@ function interpreted(): ReactNode {
 const text = { fontSize: 16, lineHeight: 19, color: colors.text };
 
 function Note({ id }: { id: string }) {
-  const note = useSelector((state: RootState) => getInputs(state, opening).values[id]);
+  const note = useSelector((state: RootState) => getInputsOf(state, opening).values[id]);
   return <Text style={text}>{note as string}</Text>;
 }
 

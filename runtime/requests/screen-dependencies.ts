@@ -1,7 +1,7 @@
 import { getInputDependencies } from '../bindings/inputs';
 import { objectTypes } from '../constants';
 import { hasSlept } from '../store/clock';
-import { getInputs } from '../store/form-inputs';
+import { getInputsOf } from '../store/form-inputs';
 import type { Dependency, ScreenDefinition, ScreenObject, Services } from '../types';
 
 /** Whether what a request brings is for that object. */
@@ -45,7 +45,7 @@ export function onOutdated(
 ): () => void {
   const store = getStore();
   const read = () => ({
-    inputs: getInputs(store.getState(), getOpening()).values,
+    inputs: getInputsOf(store.getState(), getOpening()).values,
     clock: store.getState().clock,
   });
   let now = read();
