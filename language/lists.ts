@@ -4,7 +4,7 @@ import { type ObjectSettings, object } from './objects';
 import type { Chain } from './sources';
 import { bound } from './values';
 
-export interface ListSettings extends ObjectSettings {
+interface ListSettings extends ObjectSettings {
   /** The name by which a row reads its record: `rowOf(TABLES.dishes, 'dishes')`. */
   id: string;
   records: Chain;

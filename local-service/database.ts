@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import Libsql from 'libsql';
 
 /** The driver stops the whole process when it is handed anything else, a boolean above all. */
-export type SqlValue = string | number | null;
+type SqlValue = string | number | null;
 
 /**
  * A record is a JSON document. What connects two records is a row of `links`, whatever the kind of

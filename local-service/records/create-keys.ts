@@ -6,7 +6,7 @@ import { findRecord, type StoredRecord } from './records';
  * What names a create however often it is sent: who got no answer sends it again, and some browsers do so
  * by themselves.
  */
-export interface CreateKey {
+interface CreateKey {
   key: string;
   /** Whoever signs up is nobody yet: 0. */
   senderId: number;

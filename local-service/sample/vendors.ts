@@ -8,7 +8,7 @@ import type { Dish } from './illustrations';
  * - unseen: has never told where it stands
  * - pending: awaits approval
  */
-export type Status = 'open' | 'overtime' | 'closed' | 'resting' | 'unseen' | 'pending';
+type Status = 'open' | 'overtime' | 'closed' | 'resting' | 'unseen' | 'pending';
 
 export interface SampleVendor {
   email: string;

@@ -2,7 +2,7 @@ import { createContext, useContext } from 'react';
 import type { View } from 'react-native';
 
 /** What holds for all objects of a screen at once, and changes while it stands. */
-export interface Presence {
+interface Presence {
   /** The screen is on top and its data have been fetched. */
   active: boolean;
   topScreen: boolean;

@@ -15,7 +15,7 @@ export const languageCodes = [
   'it',
   'ar',
 ] as const;
-export type LanguageCode = (typeof languageCodes)[number];
+type LanguageCode = (typeof languageCodes)[number];
 
 /** One message in every language. */
 export type MessageTable<Entry> = Readonly<Record<LanguageCode, Entry>>;

@@ -86,7 +86,7 @@ export const getItem = <Result>(
   select: (table: Table | undefined) => Result,
 ): Result => select(getTableData(state, tableId));
 
-export const getObject = (
+const getObject = (
   data: DataState,
   tableId: string,
   key: string | number,

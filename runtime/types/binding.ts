@@ -136,7 +136,7 @@ export type FormulaOperator =
 
 /** A node of a parsed formula: a value, or an operator followed by its operands. */
 export type FormulaNode = Literal | Binding | BindingSource | FormulaOperation;
-export type FormulaOperation = [operator: FormulaOperator, ...operands: FormulaNode[]];
+type FormulaOperation = [operator: FormulaOperator, ...operands: FormulaNode[]];
 
 export interface Formula {
   type: 'formula';
@@ -176,7 +176,7 @@ export interface ImageBinding {
   };
 }
 
-export interface FileBinding {
+interface FileBinding {
   type: 'fileBinding';
   id?: string;
   fileType?: string;
@@ -184,7 +184,7 @@ export interface FileBinding {
   binding?: Binding;
 }
 
-export type Literal = string | number | boolean | null | undefined;
+type Literal = string | number | boolean | null | undefined;
 
 /** Everything that may stand where a value is expected. */
 export type Source =

@@ -9,7 +9,7 @@ export type ScalarType =
  * A relation has two sides that share one field id; this names the side that a table sees.
  * A many-to-many relation of a table with itself has no reverse side.
  */
-export type RelationType = 'belongsTo' | 'hasMany' | 'manyToMany' | 'manyToManyReverse';
+type RelationType = 'belongsTo' | 'hasMany' | 'manyToMany' | 'manyToManyReverse';
 
 export interface Relation {
   type: RelationType;
@@ -74,7 +74,7 @@ export interface ApiCollection {
 }
 
 /** An endpoint that gives a session token, and where in its answer the token stands. */
-export interface ApiLogin {
+interface ApiLogin {
   endpoint: { collectionId: string; endpointId: string };
   tokenSource: { fieldId: string };
 }

@@ -55,7 +55,7 @@ export interface Placement {
   pushGraph?: PushGraph;
 }
 
-export interface WidthLimits {
+interface WidthLimits {
   minwidth?: number;
   minwidthLeft?: string;
   minwidthMarginLeft?: number;

@@ -68,7 +68,7 @@ export interface ToastsState {
   toast: ToastMessage | null;
 }
 
-export interface RandomNumber {
+interface RandomNumber {
   id: string;
   componentId: string;
   value: number;

@@ -16,7 +16,10 @@ export function indexOf<T>(list: T[], test: (element: T) => boolean): number {
   return list.findIndex(test);
 }
 
-/** Compares records so that the largest id comes first. */
+/**
+ * Compares records so that the largest id comes first.
+ * Vocabulary that nothing here uses: keep it, but build nothing for it.
+ */
 export function sortById(a: { id: number }, b: { id: number }): number {
   return b.id - a.id;
 }

@@ -23,7 +23,10 @@ export function mapObject<In, Out>(
   return Object.fromEntries(Object.entries(map).map(([key, value]) => [key, change(value)]));
 }
 
-/** The entries under the given keys, in their order, without those that are absent. */
+/**
+ * The entries under the given keys, in their order, without those that are absent.
+ * Vocabulary that nothing here uses: keep it, but build nothing for it.
+ */
 export function filterObject(map: ValueMap, keys: string[]): ValueMap {
   return Object.fromEntries(
     keys.filter((key) => map[key] !== undefined).map((key) => [key, map[key]]),

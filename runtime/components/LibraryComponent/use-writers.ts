@@ -1,13 +1,8 @@
 import { useMemo } from 'react';
-import { alert } from '../../../platform/alert';
 import { executeAction, tapOn } from '../../actions';
 import { getData } from '../../client/file-content';
 import { uploadFile } from '../../client/uploads';
-import {
-  errorUploadingFileMessages,
-  errorUploadingImageMessages,
-  getLocalizedText,
-} from '../../messages';
+import { tellFailedUpload } from '../../messages/failed-upload';
 import { getItemById } from '../../store/data';
 import { changeValue } from '../../store/form-inputs';
 import type { ActionRecord, BaseProps, RootState, Services, UploadRecord } from '../../types';
@@ -92,7 +87,7 @@ export function useWriters(
         if (action) return write(action);
         console.warn('ERROR: Could not update file');
       } catch (error) {
-        reportFailedUpload(slot.property.type);
+        tellFailedUpload(slot.property.type);
         console.error('ERROR UPLOADING FILE:', messageOf(error));
       }
       return false;
@@ -117,7 +112,7 @@ export function useWriters(
           dispatch(changeValue(opening, key, { ...file, uri: url, key: url, size }));
           return true;
         } catch (error) {
-          reportFailedUpload(type);
+          tellFailedUpload(type);
           console.warn('error uploading file: ', messageOf(error));
           return false;
         }
@@ -144,10 +139,3 @@ function itemServices(
 }
 
 const isUpload = (type: string) => type === 'file' || type === 'image';
-
-function reportFailedUpload(type: string): void {
-  const { title, body } = getLocalizedText(
-    type === 'file' ? errorUploadingFileMessages : errorUploadingImageMessages,
-  );
-  alert(title, body);
-}

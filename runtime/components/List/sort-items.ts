@@ -14,7 +14,7 @@ const getSort = ({ dataBinding }: LayoutNode) => {
 };
 
 /** The records in the order of the list's own sort. Without a direction it ascends, as the service's does. */
-export function sortItems(
+function sortItems(
   records: StoredRecord[],
   object: LayoutNode,
   reference?: LocationRecord,

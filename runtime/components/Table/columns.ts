@@ -83,7 +83,7 @@ function getCellValue(record: StoredRecord, fieldId: string, source?: BindingSou
   return (isMap(related) ? related[source.fieldId] : undefined) ?? '';
 }
 
-export const getColumnStyle = (binding?: TableField['binding']): ColumnStyle =>
+const getColumnStyle = (binding?: TableField['binding']): ColumnStyle =>
   binding?.format?.columnWidth === 'wide' ? { flex: 2, minWidth: 180 } : { flex: 1, minWidth: 90 };
 
 export const getTableWidth = (columns: Column[]): number =>

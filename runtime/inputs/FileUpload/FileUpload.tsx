@@ -1,16 +1,11 @@
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useDispatch } from 'react-redux';
-import { alert } from '../../../platform/alert';
 import { uploadFile } from '../../client/uploads';
 import { borderStyles, getOpacity, textStyles } from '../../components/object-styles';
 import { useServices } from '../../context/services';
-import {
-  chooseFileMessages,
-  errorUploadingFileMessages,
-  getLocalizedText,
-  removeMessages,
-} from '../../messages';
+import { chooseFileMessages, getLocalizedText, removeMessages } from '../../messages';
+import { tellFailedUpload } from '../../messages/failed-upload';
 import { isCurrentUpload, resetValue } from '../../store/form-inputs';
 import type { BaseProps, Dispatch } from '../../types';
 import { isMap } from '../../values/maps';
@@ -95,8 +90,7 @@ function useFileUpload({ object, setUploading }: BaseProps) {
       // The user may have left meanwhile.
       if (action.meta && isCurrentUpload(getStore().getState(), action.meta)) {
         console.error('ERROR UPLOADING FILE:', (error as Error).message);
-        const { title, body } = getLocalizedText(errorUploadingFileMessages);
-        alert(title, body);
+        tellFailedUpload('file');
       }
     } finally {
       setUploadingName(undefined);

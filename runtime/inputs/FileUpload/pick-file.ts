@@ -5,7 +5,7 @@ import { dataLimit } from '../../bindings/formats';
 import { getData } from '../../client/file-content';
 import { closeMessages, fileTooLargeMessages, getLocalizedText } from '../../messages';
 
-export interface FileContent {
+interface FileContent {
   filename: string;
   /** The content in plain Base64. */
   data: string;

@@ -26,7 +26,7 @@ export interface FieldDefinition {
 }
 
 /** A value that is written with those of the visible fields. */
-export interface HiddenField {
+interface HiddenField {
   fieldId: string;
   value: Source;
 }

@@ -1,10 +1,9 @@
 import { useEffect } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { alert } from '../../../platform/alert';
 import type { PickedImage } from '../../../platform/image-picker';
 import { uploadImage } from '../../client/uploads';
 import { useServices } from '../../context/services';
-import { errorUploadingImageMessages, getLocalizedText } from '../../messages';
+import { tellFailedUpload } from '../../messages/failed-upload';
 import { getRawValue, isCurrentUpload, resetValue } from '../../store/form-inputs';
 import type { BaseProps, Dispatch, RootState } from '../../types';
 import { isMap } from '../../values/maps';
@@ -29,8 +28,7 @@ export function useImageUpload({ object, setUploading }: BaseProps) {
       // Another picture may have taken its place, or the user has left.
       if (!action.meta || !isCurrentUpload(getStore().getState(), action.meta)) return;
       console.error('ERROR:', (error as Error).message);
-      const { title, body } = getLocalizedText(errorUploadingImageMessages);
-      alert(title, body);
+      tellFailedUpload('image');
       dispatch(resetValue(opening, id));
     }
   };

@@ -34,7 +34,7 @@ function getRowHeight({ type, multiline }: FieldDefinition, object: LayoutNode, 
   return above + (isTall ? TALL_HEIGHT : height);
 }
 
-export function findFormInGroups(
+function findFormInGroups(
   groups: ScreenObject[] | undefined,
   fieldObjectId: string | undefined,
 ): ScreenObject | undefined {

@@ -235,5 +235,4 @@ export class PlaceSearch {
   }
 }
 
-export const getPlaceText = ({ fullAddress, name }: LocationRecord): string =>
-  fullAddress || name || '';
+const getPlaceText = ({ fullAddress, name }: LocationRecord): string => fullAddress || name || '';

@@ -3,7 +3,7 @@ import { getOpeningId, getOpeningName } from '../../store/openings';
 import type { Opening, Route } from '../../types';
 
 /** The open screens, the top one first. */
-export type RouteStack = readonly Opening[];
+type RouteStack = readonly Opening[];
 
 export const peek = (stack: RouteStack, depth = 0): Opening | undefined => stack[depth];
 

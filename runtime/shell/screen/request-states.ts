@@ -1,7 +1,7 @@
 import { mayPassLater } from '../../values/errors';
 
 /** What a screen knows of one of its requests, apart from what is going on with it. */
-export interface RequestState {
+interface RequestState {
   /** "refused": the service will not answer it, however often it is asked. */
   status: 'unknown' | 'answered' | 'refused';
   /** "waiting": it has failed, and is asked again in a while. */

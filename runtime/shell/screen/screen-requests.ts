@@ -13,7 +13,7 @@ const MOST_ROUNDS = 5;
 
 const PATIENCE = 15_000;
 
-export interface RequestingScreen {
+interface RequestingScreen {
   component: ScreenDefinition;
   services: Services;
 }
