@@ -10,9 +10,10 @@ const LONGEST_HEADER = 4 * 1024 * 1024;
 export function readPictureHeader(bytes: Buffer) {
   try {
     if (BEGINNING.test(bytes.toString('latin1', 0, 16))) {
-      const header = bytes[0] === 0xff ? headerOfJpeg(bytes) : bytes;
+      const beginning = bytes.subarray(0, LONGEST_HEADER);
+      const header = bytes[0] === 0xff ? headerOfJpeg(beginning) : beginning;
       return {
-        ...imageSize((header ?? bytes).subarray(0, LONGEST_HEADER)),
+        ...imageSize(header ?? beginning),
         /** Otherwise whoever draws the picture may find another size, and fill the memory. */
         isSizeCertain: header !== undefined,
       };
@@ -35,15 +36,17 @@ const mayStandBefore = (marker: number) =>
  * Undefined when there is anything else between the segments.
  */
 function headerOfJpeg(bytes: Buffer): Buffer | undefined {
-  const segments: Buffer[] = [BEFORE_SEGMENTS];
+  // One copy for all: some pictures consist of millions of empty segments.
+  const header = Buffer.concat([BEFORE_SEGMENTS], BEFORE_SEGMENTS.length + bytes.length);
+  let length = BEFORE_SEGMENTS.length;
   let start = 2;
   while (bytes[start] === 0xff) {
     while (bytes[start + 1] === 0xff) start += 1;
     const marker = bytes[start + 1];
     if (!isFrameHeader(marker) && !mayStandBefore(marker)) return undefined;
     const end = start + 2 + bytes.readUInt16BE(start + 2);
-    segments.push(bytes.subarray(start, end));
-    if (isFrameHeader(marker)) return Buffer.concat(segments);
+    length += bytes.copy(header, length, start, end);
+    if (isFrameHeader(marker)) return header.subarray(0, length);
     start = end;
   }
   return undefined;
