@@ -4,7 +4,7 @@ import { fakeJWT, logout, setAuthToken } from '../store/auth';
 import { removeToast } from '../store/toasts';
 import { fakeService, lateReply, type Reply } from './fixtures/fake-service';
 import { EARLIER, LATER, openSpotList, row, spots } from './fixtures/spot-list';
-import { deleteRecord, updateRecord } from './writes';
+import { deleteRecord, linkRecords, unlinkRecords, updateRecord } from './writes';
 
 let { store, services, fetchList, change, remove, names, toast } = openSpotList();
 
@@ -35,6 +35,20 @@ it('sends writes to one record one after another, so that the last one wins', as
   late.arrive({ body: row(1, 'First', LATER) });
   await Promise.all([first, second]);
   expect(names()).toEqual(['Second']);
+});
+
+const spot = { ...spots, id: 1 };
+const link = { record: spot, fieldId: 'guests', other: { ...spots, id: 2 } };
+const open = () => updateRecord(services, spot, { name: 'Open' }, { isNowOrNever: true });
+it.each<[string, () => Promise<void>, () => Promise<void>]>([
+  ['an opening', open, () => updateRecord(services, spot, { name: 'Closed' })],
+  ['a link', () => linkRecords(services, link), () => unlinkRecords(services, link)],
+])('tries %s once more before it sends what was tapped after it', async (_, first, second) => {
+  const { requests } = fakeService('lost');
+  await Promise.all([first(), second()]);
+  const [lost, repeated, ...later] = requests;
+  expect(repeated).toEqual(lost);
+  expect(later).toHaveLength(1);
 });
 
 it('says nothing of a change to a record that the same person has deleted meanwhile', async () => {

@@ -13,12 +13,13 @@ type StoreAccess = Pick<RuntimeStore, 'dispatch' | 'getState'>;
 /** Sends a change or a deletion of a record. */
 export function sendWrite(store: StoreAccess, write: RecordWrite): Promise<Answer> {
   const { url, datasourceId, tableId, objectId, object } = write;
-  const send = () =>
-    inOrder({ datasourceId, tableId, id: objectId }, () => {
-      if (object && isDeleted(store.getState(), tableId, objectId)) throw new RecordGone(url);
-      return requestRecord(objectId, datasourceId, url, object ? 'put' : 'delete', object);
-    });
-  return asUser(store, datasourceId, write.isNowOrNever ? () => tryTwice(send) : send);
+  const place = { datasourceId, tableId, id: objectId };
+  const send = async () => {
+    if (object && isDeleted(store.getState(), tableId, objectId)) throw new RecordGone(url);
+    return requestRecord(objectId, datasourceId, url, object ? 'put' : 'delete', object);
+  };
+  const sendNow = () => tryTwice(send);
+  return asUser(store, datasourceId, () => inOrder(place, write.isNowOrNever ? sendNow : send));
 }
 
 /** Somebody has deleted the record while the write to it waited: there is nothing to be told of. */

@@ -149,13 +149,13 @@ async function writeLink(
       : ['delete'];
     return requestRecord(id && other.id, datasourceId, url, method, body);
   };
-  const sendInOrder = () => inOrder(record, send);
+  const sendNow = () => tryTwice(send);
   const change = {
     link: [datasourceId, tableId, id, fieldId, other.tableId, other.id].join('/'),
     isLinked,
     mustArrive,
     isPresent: watchSession(store, datasourceId),
-    send: () => asUser(store, datasourceId, mustArrive ? sendInOrder : () => tryTwice(sendInOrder)),
+    send: () => asUser(store, datasourceId, () => inOrder(record, mustArrive ? send : sendNow)),
   };
   await store.dispatch({
     type: isLinked ? CREATE_ASSOCIATION : DELETE_ASSOCIATION,
