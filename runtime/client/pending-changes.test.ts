@@ -167,16 +167,17 @@ describe('a write without an answer', () => {
   });
 
   it('is kept while the service is busy, and holds up no other record', async () => {
-    await start('lost', 'lost', { status: 503 }, { body: row(2, 'B', LATER) });
+    await start('lost', 'lost', 'lost', { status: 503 }, { body: row(2, 'B', LATER) });
     await change({ name: 'A' });
+    await change({ stars: 5 });
     await change({ name: 'B' }, 2);
     await wait(10000);
     expect(names()).toEqual(['A', 'B']);
     await wait(10000);
-    expect(sent().slice(2)).toEqual([
-      ['PUT', { name: 'A' }],
+    expect(sent().slice(3)).toEqual([
+      ['PUT', { name: 'A', stars: 5 }],
       ['PUT', { name: 'B' }],
-      ['PUT', { name: 'A' }],
+      ['PUT', { name: 'A', stars: 5 }],
     ]);
   });
 

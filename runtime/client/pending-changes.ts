@@ -75,8 +75,8 @@ async function sendQueue(store: StoreAccess): Promise<boolean> {
     const changes = getPendingChanges(getState()).filter((change) =>
       isSameRecord(change.write, write),
     );
-    // Gone with an earlier one, or followed by a write that is under way: that one has to come last.
-    if (changes.length === 0 || changes.some((change) => !change.isQueued)) continue;
+    // Sent with the first one, or followed by a write that is under way: that one has to come last.
+    if (changes[0]?.write !== write || changes.some((change) => !change.isQueued)) continue;
 
     const isDeletion = changes.some((change) => !change.values);
     const object = isDeletion
