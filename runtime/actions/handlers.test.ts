@@ -141,7 +141,7 @@ it.each<[string, Reply[], string[][]]>([
 
 it('tries a create again under its key until the group has run to its end', async () => {
   const spot = { body: { id: 7 } };
-  const { requests } = fakeService('lost', spot, 'lost', spot, {}, spot, {});
+  const { requests } = fakeService('lost', spot, 'lost', spot, {}, {}, spot, {});
   const { run: tap } = openMarket({ disableAnalytics: true, getParams: () => params });
   const params = { 'db.users': 3 };
   const group = [

@@ -184,6 +184,15 @@ describe('a write', () => {
     expect(toast()).toBe('Action Cannot Be Completed');
   });
 
+  it.each([
+    ['a page', '<html>'],
+    ['nothing', null],
+  ])('that makes a record is lost when %s is the answer', async (_, body) => {
+    fakeService({ body });
+    await expect(createRecord(services, spots, {})).rejects.toThrow();
+    expect(toast()).toBe('Action Cannot Be Completed');
+  });
+
   it('makes a new record readable as soon as the service has it', async () => {
     fakeService({ body: row(3) });
     await createRecord(services, spots, { name: 'Spot 3' });

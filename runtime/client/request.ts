@@ -100,9 +100,11 @@ export const expecting =
     throw new RequestError('Answered by somebody else', '');
   };
 
-/** The database answers with records, or with nothing. */
+export const isRecord = (data: unknown): boolean => isMap(data) && 'id' in data;
+
+/** Who asks the database for records gets them, or nothing. */
 export const isRecords = (data: unknown): boolean =>
-  isMap(data) ? 'id' in data : typeof data !== 'string';
+  isMap(data) ? isRecord(data) : typeof data !== 'string';
 
 /** For the address of one record: without its id it would be that of the whole table. */
 export async function requestRecord(

@@ -16,7 +16,7 @@ import type {
 } from '../types';
 import { changeLink } from './link-changes';
 import { resendPendingChanges, sendWrite } from './pending-changes';
-import { expecting, isRecords, request, requestRecord, tryTwice } from './request';
+import { expecting, isRecord, request, requestRecord, tryTwice } from './request';
 import { asUser, watchSession } from './sessions';
 import { buildURL } from './urls';
 import { inOrder } from './write-order';
@@ -59,7 +59,7 @@ export async function createRecord(
     type: CREATE_OBJECT,
     payload: () =>
       asUser(services.getStore(), datasourceId, () =>
-        request(datasourceId, url, 'post', values).then(expecting(isRecords)),
+        request(datasourceId, url, 'post', values).then(expecting(isRecord)),
       ),
     meta: { datasourceId, tableId },
   });
