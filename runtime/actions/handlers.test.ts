@@ -319,9 +319,15 @@ it.each<[string, Source, unknown]>([
   }
 });
 
-it('sends the message after all when the record shows a write of which no answer came', async () => {
+it.each([
+  ['sends the message after all', 3, ['POST push/notifications']],
+  ['sends nothing in the name of the next person', 4, []],
+])('%s when the record shows a write of which no answer came', async (_, userId, messages) => {
+  vi.useFakeTimers();
   const { requests } = fakeService('lost', 'lost', {}, {});
   const market = openMarket({ disableAnalytics: true, getParams: () => ({ 'db.users': 3 }) });
+  const signIn = (id: number) => market.store.dispatch(setAuthToken('db', fakeJWT({ userId: id })));
+  signIn(3);
   const opening = {
     id: 'open',
     actionType: actionTypes.UPDATE_OBJECT,
@@ -336,11 +342,14 @@ it('sends the message after all when the record shows a write of which no answer
     opening,
     { id: 'tell', actionType: actionTypes.PUSH_NOTIFICATION, options: message },
   ];
-  expect(await market.run(...group)).toBe(false);
+  const running = market.run(...group);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(await running).toBe(false);
   const lines = () => requests.map(({ line }) => line.split('?')[0]);
   expect(lines()).toEqual(Array(2).fill('PUT db/databases/db/tables/users/3'));
   expect(market.store.getState().data.pendingChanges).toBeUndefined();
 
+  signIn(userId);
   const receive = (until: string | null) =>
     market.store.dispatch({
       type: 'FETCH_OBJECT_FULFILLED',
@@ -350,7 +359,9 @@ it('sends the message after all when the record shows a write of which no answer
   receive(null);
   receive('2024-05-01T17:00:00.000Z');
   receive('2024-05-01T17:00:00.000Z');
-  await vi.waitFor(() => expect(lines().slice(2)).toEqual(['POST push/notifications']));
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(lines().slice(2)).toEqual(messages);
+  vi.useRealTimers();
 });
 
 describe('a message to a list of receivers', () => {

@@ -1,5 +1,6 @@
 import { isLink } from '../bindings/sources';
 import { responseOf } from '../client/request-error';
+import { watchSession } from '../client/sessions';
 import { linkRecords, unlinkRecords, updateRecord } from '../client/writes';
 import { actionTypes } from '../constants';
 import type { ActionField, BindingSource } from '../types';
@@ -30,6 +31,8 @@ export const updateObject: Handler<'updateObject'> = async (run) => {
     // The links stand without it, and what completes them has to follow.
     const isMereRenewal = hasLinked && isEmpty(body);
     const place = { datasourceId, tableId, id: objectId };
+    const store = context.getStore();
+    const isPresent = watchSession(store, datasourceId);
     forgetLateSuccess(run.action.id);
     try {
       await updateRecord(context, place, body, { isNowOrNever, isQuiet: isQuiet || isMereRenewal });
@@ -37,7 +40,9 @@ export const updateObject: Handler<'updateObject'> = async (run) => {
       if (isMereRenewal) return 'done';
       if (responseOf(error)) throw error;
       if (isNowOrNever) {
-        onLateSuccess(run.action.id, context.getStore(), place, body, run.sendMessages);
+        // Not in the name of whoever is signed in by then.
+        const tell = () => isPresent() && run.sendMessages();
+        onLateSuccess(run.action.id, store, place, body, tell);
       } else markInputsSent(run);
       throw error;
     }
