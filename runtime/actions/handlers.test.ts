@@ -40,6 +40,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   openMarket().store.dispatch(logout(['db']));
+  vi.useRealTimers();
 });
 
 /** Runs one action; what the service was sent, and what the user was told. */
@@ -361,7 +362,6 @@ it.each([
   receive('2024-05-01T17:00:00.000Z');
   await vi.advanceTimersByTimeAsync(1000);
   expect(lines().slice(2)).toEqual(messages);
-  vi.useRealTimers();
 });
 
 describe('a message to a list of receivers', () => {
@@ -411,6 +411,5 @@ describe('a message to a list of receivers', () => {
     // A notice is sent again until it has arrived.
     await vi.advanceTimersByTimeAsync(60_000);
     expect(requests).toHaveLength(options.isNotice ? 2 : Number(hasReceivers));
-    vi.useRealTimers();
   });
 });

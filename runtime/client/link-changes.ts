@@ -13,15 +13,15 @@ interface LinkChange {
 }
 
 /** Of each link the last change, until the service has answered it for good. */
-const unanswered = new Map<string, { isLinked: boolean; outcome: Promise<void> }>();
+const unanswered = new Map<string, { change: LinkChange; outcome: Promise<void> }>();
 
 /** Sends a change once, however many ask for it: a button writes the relation that it shows, as do its actions. */
 export function changeLink(change: LinkChange): Promise<void> {
   const { link, isLinked, send, mustArrive, isPresent } = change;
   const last = unanswered.get(link);
-  if (last?.isLinked === isLinked) return last.outcome;
+  if (last?.change.isLinked === isLinked && last.change.isPresent()) return last.outcome;
 
-  const isLast = () => unanswered.get(link) === entry;
+  const isLast = () => unanswered.get(link)?.change === change;
   const forget = () => isLast() && unanswered.delete(link);
   const attempt = async (): Promise<void> => {
     try {
@@ -38,7 +38,7 @@ export function changeLink(change: LinkChange): Promise<void> {
       }, RETRY_INTERVAL);
     }
   };
-  const entry = { isLinked, outcome: attempt() };
-  unanswered.set(link, entry);
-  return entry.outcome;
+  const outcome = attempt();
+  unanswered.set(link, { change, outcome });
+  return outcome;
 }
