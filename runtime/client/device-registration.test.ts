@@ -2,6 +2,7 @@
 import { beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { initializeStore } from '../store';
 import { fakeJWT, loadComplete, logout, setAuthToken } from '../store/auth';
+import { tellTime } from '../store/clock';
 import type { AppObject, RuntimeStore } from '../types';
 import { attendRegistration } from './device-registration';
 import { fakeService, type Reply } from './fixtures/fake-service';
@@ -51,7 +52,10 @@ it('takes off who has left without a connection, at the next start if need be', 
   store.dispatch(setAuthToken('db', ann));
   const { sent, pass, stop } = await open(store, {}, 'lost', { status: 503 });
   store.dispatch(logout(['db']));
-  await pass(11);
+  await pass(1);
+  // What else happens is no reason to ask sooner.
+  store.dispatch(tellTime(0));
+  await pass(10);
   expect(sent()).toHaveLength(3);
   stop();
 

@@ -17,6 +17,8 @@ export function attendRegistration(
   const store = getStore();
   /** The session that the device is registered for; null for none, absent while nobody knows. */
   let registered: string | null | undefined;
+  /** The one that was asked for last: until another is wanted, a failure waits for its time. */
+  let requested: string | null | undefined;
   let isSending = false;
   let isStopped = false;
   let timer: ReturnType<typeof setTimeout>;
@@ -30,6 +32,7 @@ export function attendRegistration(
   const update = async () => {
     if (isSending || isStopped) return;
     const wanted = getWanted();
+    requested = wanted;
     if (wanted === registered) return;
     isSending = true;
     clearTimeout(timer);
@@ -48,7 +51,10 @@ export function attendRegistration(
       else registered = wanted;
     }
     isSending = false;
-    if (getWanted() !== wanted) update();
+    follow();
+  };
+  const follow = () => {
+    if (getWanted() !== requested) update();
   };
 
   let stopFollowing: (() => void) | undefined;
@@ -57,8 +63,8 @@ export function attendRegistration(
     .then((device) => {
       if (isStopped) return;
       if (!device) registered = null;
-      stopFollowing = store.subscribe(update);
-      update();
+      stopFollowing = store.subscribe(follow);
+      follow();
     });
   return () => {
     isStopped = true;
