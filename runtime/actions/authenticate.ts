@@ -3,12 +3,12 @@ import { isPage, responseOf } from '../client/request-error';
 import { authenticate } from '../client/sessions';
 import { authTypes } from '../constants';
 import { removeToast, triggerToast, WRITE_FAILED } from '../store/toasts';
-import type { OptionsOf, SourceValue } from '../types';
+import type { OptionsOf } from '../types';
 import { mayPassLater } from '../values/errors';
 import { isMap } from '../values/maps';
 import { isSecondTry } from './create-keys';
 import { executeCreate } from './create-object';
-import { fieldValues, getInputIds, type Handler, plainValues, readValue } from './run';
+import { fieldValues, type Handler, plainValues, readValue } from './run';
 
 const CHECK_YOUR_DATA = 'Please double-check the information you provided and try again.';
 
@@ -16,7 +16,7 @@ const CHECK_YOUR_DATA = 'Please double-check the information you provided and tr
 const USERS = 'users';
 
 export const login: Handler<'authenticate'> = async (run) => {
-  const { options, values, inputIds, context, dispatch, clearInputs } = run;
+  const { options, values, context, dispatch, clearInputs } = run;
   const { datasourceId = '', authType } = options;
   const credentials = {
     password: readValue(values, 'password'),
@@ -33,16 +33,15 @@ export const login: Handler<'authenticate'> = async (run) => {
     } else dispatch(triggerToast(WRITE_FAILED));
     throw error;
   }
-  const { email, username, password } = values as Record<string, SourceValue | undefined>;
-  clearInputs([...inputIds, email?.inputId, username?.inputId, password?.inputId]);
+  clearInputs();
   return 'done';
 };
 
 /** Creates the user, then signs in as that user. */
 export const signup: Handler<'signup'> = async (run) => {
-  const { action, options, values, inputIds, context, dispatch, clearInputs } = run;
+  const { action, options, context, dispatch, clearInputs } = run;
   const { datasourceId = '', errorMessage } = options;
-  clearInputs([...inputIds, ...getInputIds(values)]);
+  clearInputs();
   const signIn = () =>
     dispatch(authenticate(context.getBaseURL(), datasourceId, plainValues(fieldValues(run))));
 

@@ -2,11 +2,11 @@ import { createRecord } from '../client/writes';
 import type { StoredRecord } from '../types';
 import { createKeyOf } from './create-keys';
 import { createRequestObject } from './request-body';
-import { type ActionRun, fieldValues, getInputIds, type Handler } from './run';
+import { type ActionRun, fieldValues, type Handler } from './run';
 
 export const createObject: Handler<'createObject'> = async (run) => {
-  const { options, values, inputIds, context, drafts, clearInputs } = run;
-  clearInputs([...inputIds, ...getInputIds(values)]);
+  const { options, context, drafts, clearInputs } = run;
+  clearInputs();
   const { id } = await executeCreate(run);
   const { datasourceId = '', tableId = '', isDraft } = options;
   context.createdObjects[`${datasourceId}.${tableId}`] = id;

@@ -12,7 +12,7 @@ import { getLastFailure } from './control';
 import { forgetCreates } from './create-keys';
 import { handlers } from './handlers';
 import { meetsCondition, type ReadValues, readValues } from './read-values';
-import type { ActionRun, Handler, Outcome } from './run';
+import { type ActionRun, getReadInputs, type Handler, type Outcome } from './run';
 
 /**
  * Runs the actions of a group one after another. A failure ends the group; it has told the user what he
@@ -145,8 +145,7 @@ class GroupRun {
         this.hasLed = context.navigate(route, this.opening);
         return this.hasLed;
       },
-      clearInputs: (ids) =>
-        this.inputsToClear.push(...ids.filter((id): id is string => Boolean(id))),
+      clearInputs: () => this.inputsToClear.push(...getReadInputs(read)),
     });
   }
 

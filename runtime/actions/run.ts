@@ -19,7 +19,7 @@ export interface ActionRun<Type extends ActionType = ActionType> {
   options: OptionsOf<Type>;
   /** The values that the options point to, as of the moment at which the action began. */
   values: ActionValues;
-  /** Keys of the inputs that the values were read from. */
+  /** Keys of the inputs that people type into and that the values were read from. */
   inputIds: string[];
   context: ActionContext & CreatedRecords;
   dispatch: Dispatch;
@@ -30,8 +30,8 @@ export interface ActionRun<Type extends ActionType = ActionType> {
   drafts: RecordPlace[];
   /** Opens a screen, or goes back. False if people have left the screen of the group by themselves. */
   leadTo(route: Route): boolean;
-  /** Has inputs emptied once the whole group has run to its end. */
-  clearInputs(inputIds: (string | null | undefined)[]): void;
+  /** Has the inputs that the action has read emptied once the whole group has run to its end. */
+  clearInputs(): void;
 }
 
 interface CreatedRecords {
@@ -64,19 +64,23 @@ export function plainValues(values: ActionValues | undefined): Record<string, un
 export const fieldValues = ({ values }: Pick<ActionRun, 'values'>): ActionValues | undefined =>
   values.fields as ActionValues | undefined;
 
-/** The inputs that an action's fields were read from. */
-export const getInputIds = (values?: ActionValues): string[] =>
-  Object.values((values?.fields ?? {}) as ActionValues)
-    .map((entry) => (entry as SourceValue | undefined)?.inputId)
-    .filter((inputId): inputId is string => Boolean(inputId));
+/** All inputs that an action has read, picked dates and the fields of a form among them. */
+export const getReadInputs = ({
+  inputIds,
+  values,
+}: Pick<ActionRun, 'inputIds' | 'values'>): string[] => [...inputIds, ...getInputsIn(values)];
+
+const getInputsIn = (values: ActionValues): string[] =>
+  Object.values(values).flatMap((entry = {}) =>
+    isSourceValue(entry) ? (entry.inputId ?? []) : getInputsIn(entry),
+  );
 
 /** What an action has read of the inputs is what they go on from: only another entry is still to be sent. */
 export function markInputsSent(run: ActionRun): void {
   const { state, context, dispatch } = run;
   const opening = context.getOpening();
-  const sent = [...run.inputIds, ...getInputIds(run.values)];
-  const values = sent.map((inputId) => [inputId, getRawValue(state, opening, inputId)]);
-  if (sent.length > 0) dispatch(markSent(opening, Object.fromEntries(values)));
+  const sent = getReadInputs(run).map((id) => [id, getRawValue(state, opening, id)]);
+  if (sent.length > 0) dispatch(markSent(opening, Object.fromEntries(sent)));
 }
 
 export const isId = (id: unknown): id is string | number =>
