@@ -3,7 +3,7 @@ import { getData } from '../client/file-content';
 import { uploadContent } from '../client/uploads';
 import { dataTypes, sourceTypes } from '../constants';
 import { triggerToast, WRITE_FAILED } from '../store/toasts';
-import type { ActionContext, ActionRecord, Binding, BindingSource, Dispatch } from '../types';
+import type { ActionContext, ActionRecord, Binding, BindingSource } from '../types';
 import { messageOf } from '../values/errors';
 
 /** A file that a library component hands to its action. */
@@ -22,7 +22,6 @@ interface FileArgument {
 export async function uploadActionArguments(
   { options }: ActionRecord,
   context: ActionContext,
-  dispatch: Dispatch,
 ): Promise<void> {
   if (!options || !('fields' in options)) return;
   for (const { source } of options.fields ?? []) {
@@ -32,7 +31,7 @@ export async function uploadActionArguments(
     for (const link of sources) {
       if (!isLink(link) || link.type !== sourceTypes.ACTION_ARGUMENT) continue;
       if (await fileUpload(link, context)) continue;
-      dispatch(triggerToast(WRITE_FAILED));
+      context.getStore().dispatch(triggerToast(WRITE_FAILED));
       throw new Error('A file could not be uploaded');
     }
   }

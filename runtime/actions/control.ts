@@ -20,7 +20,7 @@ export function tapOn(objectId: string, context: ActionContext): ActionContext {
     typeof action === 'function'
       ? store.dispatch(action)
       : store.dispatch({ ...action, control })) as Dispatch;
-  return { ...context, control, dispatch, getStore: () => ({ ...store, dispatch }) };
+  return { ...context, control, getStore: () => ({ ...store, dispatch }) };
 }
 
 /** The toast that an earlier tap on the same control has left. */

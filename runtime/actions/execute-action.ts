@@ -65,7 +65,7 @@ class GroupRun {
   ) {
     const createdObjects: Record<string, string | number> = {};
     const customActionOutputs: Record<string, unknown> = {};
-    this.dispatch = context.dispatch ?? context.getStore().dispatch;
+    this.dispatch = context.getStore().dispatch;
     this.context = {
       ...context,
       createdObjects,
@@ -115,13 +115,13 @@ class GroupRun {
 
   private async runAction(action: ActionRecord, rest: ActionRecord[]): Promise<Outcome> {
     const { context, dispatch } = this;
-    const read = await readValues(action, { context, dispatch }, this.prepared[action.id]);
+    const read = await readValues(action, context, this.prepared[action.id]);
     if (!meetsCondition(action, read.values)) return 'skipped';
     if (action.actionType === actionTypes.NAVIGATE) {
       if (this.hasNavigated) return 'skipped';
       this.hasNavigated = true;
     }
-    await uploadActionArguments(action, context, dispatch);
+    await uploadActionArguments(action, context);
 
     // The compiler has no way to know that an action always meets the handler of its own type.
     const handler = handlers[action.actionType] as Handler<ActionType> | undefined;

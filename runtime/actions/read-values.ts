@@ -5,13 +5,11 @@ import { getInputs } from '../bindings/inputs';
 import { getComparedType } from '../bindings/sources';
 import { actionTypes, DEBOUNCE_TIME } from '../constants';
 import { triggerToast, WRITE_FAILED } from '../store/toasts';
-import type { ActionRecord, ActionValues, SourceValue } from '../types';
+import type { ActionContext, ActionRecord, ActionValues, SourceValue } from '../types';
 import type { ActionRun } from './run';
 
 /** The values of an action, and the state that they were read from. */
 export type ReadValues = Pick<ActionRun, 'values' | 'inputIds' | 'state'>;
-
-type Reading = Pick<ActionRun, 'context' | 'dispatch'>;
 
 /**
  * Waits for all that an action reads, then reads it.
@@ -20,10 +18,10 @@ type Reading = Pick<ActionRun, 'context' | 'dispatch'>;
  */
 export async function readValues(
   action: ActionRecord,
-  { context, dispatch }: Reading,
+  context: ActionContext,
   prepared?: ReadValues,
 ): Promise<ReadValues> {
-  await awaitRecords(action, { context, dispatch });
+  await awaitRecords(action, context);
   // What was typed last reaches the store only after a moment, and so does what has arrived for a field.
   const readsInputs = getInputs(action, context).length > 0;
   await wait(readsInputs ? DEBOUNCE_TIME : 0);
@@ -36,7 +34,7 @@ export async function readValues(
   return { values, inputIds, state };
 }
 
-async function awaitRecords(action: ActionRecord, { context, dispatch }: Reading): Promise<void> {
+async function awaitRecords(action: ActionRecord, context: ActionContext): Promise<void> {
   if (context.screen) {
     // Nobody has asked for the actions of a visit, nor could tap again: they wait for all that they read.
     await context.awaitRecords(getReadSources(action), Number.POSITIVE_INFINITY);
@@ -45,7 +43,7 @@ async function awaitRecords(action: ActionRecord, { context, dispatch }: Reading
   const copied = getCopiedSources(action);
   if (copied.length === 0 || (await context.awaitRecords(copied))) return;
   const isQuiet = action.actionType === actionTypes.UPDATE_OBJECT && action.options?.isQuiet;
-  if (!isQuiet) dispatch(triggerToast(WRITE_FAILED));
+  if (!isQuiet) context.getStore().dispatch(triggerToast(WRITE_FAILED));
   throw new Error('What is to be written could not be fetched');
 }
 

@@ -91,7 +91,6 @@ export interface Services extends RunnerServices, ScreenServices {
 
 /** What an action runs with: the services around its object plus what its caller adds. */
 export interface ActionContext extends Services {
-  dispatch?: RuntimeStore['dispatch'];
   /** What was tapped. Nobody has tapped for the actions of a visit. */
   control?: string;
   /** Set by a screen for its on-visit group. */

@@ -235,9 +235,7 @@ export class ScreenController {
   }
 
   private readonly executeAction = sentryTracingInterceptor(async (group: ActionGroup) => {
-    const { services } = this.settings;
-    const { dispatch } = services.getStore();
-    await executeAction(group, { ...services, dispatch, screen: true });
+    await executeAction(group, { ...this.settings.services, screen: true });
   }, 'executeAction');
 
   /** Fetches everything from the first page on. Pulling a list down does so without polls. */
