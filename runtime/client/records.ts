@@ -2,7 +2,7 @@ import { endpointTypes } from '../constants';
 import { getEndpoint } from '../store/api-collections';
 import { endSession } from '../store/auth';
 import { FETCH_COLLECTION, FETCH_OBJECT, hashObject } from '../store/data';
-import type { DeferredOperation, FetchOptions } from '../types';
+import type { DeferredOperation, Dispatch, FetchOptions } from '../types';
 import { mayPassLater } from '../values/errors';
 import { identifyUser } from './analytics';
 import { type Answer, expecting, isRecords, request } from './request';
@@ -34,39 +34,44 @@ const fetchRecords =
     const meta = { ...options };
     requestCount += 1;
     const number = requestCount;
+    const chooseLists = () => {
+      if (type === FETCH_COLLECTION) meta.bindingId = getCurrentLists(number, options);
+    };
     const ask = async () => {
-      let isFinal = true;
       try {
         const answer = await forAsker({ getState }, options.datasourceId, () =>
           request(options.datasourceId, url),
         );
-        return isOutside ? answer : expecting(isRecords)(answer);
+        if (!isOutside) expecting(isRecords)(answer);
+        chooseLists();
+        return answer;
       } catch (error) {
-        isFinal = !mayPassLater(error);
-        throw error;
-      } finally {
         // A request that may pass later says nothing yet: an earlier one may still be answered.
-        if (isFinal) meta.bindingId = getCurrentLists(number, options);
+        if (!mayPassLater(error)) chooseLists();
+        throw error;
       }
     };
-    const outcome = dispatch({
-      type,
-      payload: ask,
-      meta,
-    });
-    if (type === FETCH_OBJECT && options.isCurrentUser) {
-      const identify = ({ value }: { value: Answer }) => identifyUser(options.appId, value.data);
-      const leaveEndedSession = ({ response }: RequestError) => {
-        // The account was deleted, or got a new password elsewhere. Kept, the session would open the app on
-        // a record that never comes.
-        const hasEnded = response?.status === 401 || response?.status === 404;
-        if (hasEnded) dispatch(endSession([options.datasourceId]));
-      };
-      // Whoever fetched hears of a failed fetch; that the analytics missed it concerns nobody.
-      outcome.then(identify, leaveEndedSession).catch(() => {});
-    }
+    const outcome = dispatch({ type, payload: ask, meta });
+    if (type === FETCH_OBJECT && options.isCurrentUser) followAccount(outcome, options, dispatch);
     return outcome;
   };
+
+/** What the record of the person who is signed in means for others than the screen. */
+function followAccount(
+  outcome: Outcome,
+  { appId, datasourceId }: FetchOptions,
+  dispatch: Dispatch,
+): void {
+  const identify = ({ value }: { value: Answer }) => identifyUser(appId, value.data);
+  const leaveEndedSession = ({ response }: RequestError) => {
+    // The account was deleted, or got a new password elsewhere. Kept, the session would open the app on
+    // a record that never comes.
+    const hasEnded = response?.status === 401 || response?.status === 404;
+    if (hasEnded) dispatch(endSession([datasourceId]));
+  };
+  // Whoever fetched hears of a failed fetch; that the analytics missed it concerns nobody.
+  outcome.then(identify, leaveEndedSession).catch(() => {});
+}
 
 let requestCount = 0;
 /** Of each list, the number of the latest request that has been answered. */
