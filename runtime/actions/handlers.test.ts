@@ -320,12 +320,13 @@ it.each<[string, Source, unknown]>([
   }
 });
 
-it.each([
-  ['sends the message after all', 3, ['POST push/notifications']],
-  ['sends nothing in the name of the next person', 4, []],
-])('%s when the record shows a write of which no answer came', async (_, userId, messages) => {
+it.each<[string, Reply, number, string[]]>([
+  ['sends the message after all', 'lost', 3, ['POST push/notifications']],
+  ['does so after a busy second try', { status: 503 }, 3, ['POST push/notifications']],
+  ['sends nothing in the name of the next person', 'lost', 4, []],
+])('%s when the record shows a write whose answer was lost', async (_, reply, userId, messages) => {
   vi.useFakeTimers();
-  const { requests } = fakeService('lost', 'lost', {}, {});
+  const { requests } = fakeService('lost', reply);
   const market = openMarket({ disableAnalytics: true, getParams: () => ({ 'db.users': 3 }) });
   const signIn = (id: number) => market.store.dispatch(setAuthToken('db', fakeJWT({ userId: id })));
   signIn(3);

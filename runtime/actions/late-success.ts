@@ -13,7 +13,7 @@ export function forgetLateSuccess(actionId: string): void {
 }
 
 /**
- * The service may have done a write of which no answer came. Calls the listener once the record shows just
+ * The service may have done a write whose answer was lost. Calls the listener once the record shows just
  * what was written.
  */
 export function onLateSuccess(

@@ -3,8 +3,9 @@ import { responseOf } from '../client/request-error';
 import { watchSession } from '../client/sessions';
 import { linkRecords, unlinkRecords, updateRecord } from '../client/writes';
 import { actionTypes } from '../constants';
-import type { ActionField, BindingSource } from '../types';
-import { isEmpty, isMap } from '../values/maps';
+import type { ActionField, BindingSource, RecordPlace } from '../types';
+import { mayPassLater } from '../values/errors';
+import { isEmpty, isMap, type ValueMap } from '../values/maps';
 import { forgetLateSuccess, onLateSuccess } from './late-success';
 import { createRequestObject } from './request-body';
 import { type ActionRun, fieldValues, type Handler, isId, markInputsSent, readValue } from './run';
@@ -25,31 +26,41 @@ export const updateObject: Handler<'updateObject'> = async (run) => {
 
   const record = getRecord(run);
   if (!record) return 'skipped';
-  const { objectId, datasourceId = '', tableId = '' } = record;
-  if (isId(objectId)) {
-    const { isNowOrNever, isQuiet } = options;
+  const { objectId: id, datasourceId = '', tableId = '' } = record;
+  if (!isId(id)) return 'done';
+  const place = { datasourceId, tableId, id };
+  if (hasLinked && isEmpty(body)) {
     // The links stand without it, and what completes them has to follow.
-    const isMereRenewal = hasLinked && isEmpty(body);
-    const place = { datasourceId, tableId, id: objectId };
-    const store = context.getStore();
-    const isPresent = watchSession(store, datasourceId);
-    forgetLateSuccess(run.action.id);
-    try {
-      await updateRecord(context, place, body, { isNowOrNever, isQuiet: isQuiet || isMereRenewal });
-    } catch (error) {
-      if (isMereRenewal) return 'done';
-      if (responseOf(error)) throw error;
-      if (isNowOrNever) {
-        // Not in the name of whoever is signed in by then.
-        const tell = () => isPresent() && run.sendMessages();
-        onLateSuccess(run.action.id, store, place, body, tell);
-      } else markInputsSent(run);
-      throw error;
-    }
-    markInputsSent(run);
-  }
+    await updateRecord(context, place, body, { isQuiet: true }).catch(() => {});
+  } else await writeFields(run, place, body);
+  markInputsSent(run);
   return 'done';
 };
+
+async function writeFields(
+  run: ActionRun<'updateObject'>,
+  place: RecordPlace,
+  body: ValueMap,
+): Promise<void> {
+  const { action, context } = run;
+  const { isNowOrNever, isQuiet } = run.options;
+  const store = context.getStore();
+  const isPresent = watchSession(store, place.datasourceId);
+  forgetLateSuccess(action.id);
+  try {
+    await updateRecord(context, place, body, { isNowOrNever, isQuiet });
+  } catch (error) {
+    if (isNowOrNever && mayPassLater(error)) {
+      // Not in the name of whoever is signed in by then.
+      const tell = () => isPresent() && run.sendMessages();
+      onLateSuccess(action.id, store, place, body, tell);
+    }
+    // What waits for a connection has been sent, as far as people are concerned.
+    const isQueued = !isNowOrNever && !responseOf(error);
+    if (isQueued) markInputsSent(run);
+    throw error;
+  }
+}
 
 /** The record to write is named by its id or by a binding. */
 function getRecord({ options, values }: ActionRun<'updateObject'>) {
