@@ -31,7 +31,7 @@ async function openPicker(attributes: Attributes) {
 
 const inThreeHours = { type: 'dateTime', options: { offset: 0.125, startOfDay: false } };
 
-it('offers a time from now, which stays while the clock goes on and comes anew after a reset', async () => {
+it('offers a time from now, which stays while the clock goes on, until it has passed or is reset', async () => {
   const { shown, stored, store } = await openPicker({ defaultDate: inThreeHours });
   expect(shown()).toBe('Wed, May 1, 2024 2:30 PM');
   expect(stored()).toBe(`2024-05-01T14:30:20${SUMMER}`);
@@ -41,6 +41,10 @@ it('offers a time from now, which stays while the clock goes on and comes anew a
   expect(shown()).toBe('Wed, May 1, 2024 2:30 PM');
   await act(async () => void store.dispatch(resetValue(openingOf('home'), 'until')));
   expect(shown()).toBe('Wed, May 1, 2024 3:30 PM');
+
+  await pass(5 * 60 * 60_000);
+  await act(async () => void store.dispatch(tellTime(Date.now())));
+  expect(shown()).toBe('Wed, May 1, 2024 8:30 PM');
 });
 
 it('shows the time that it is, in grey, as long as there is none', async () => {

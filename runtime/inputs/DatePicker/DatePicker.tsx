@@ -1,13 +1,17 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
 import { DateTimePicker } from '../../../platform/date-time-picker/DateTimePicker';
 import { dismissKeyboard } from '../../../platform/keyboard';
 import { platformName } from '../../../platform/platform-name';
+import { readDate } from '../../bindings/dates';
 import { ActionWrapper } from '../../components/ActionWrapper/ActionWrapper';
 import { useSavedValue } from '../../components/bound-value';
 import { getOpacity, textStyles } from '../../components/object-styles';
 import { bindingTypes } from '../../constants';
-import type { BaseProps, Binding } from '../../types';
+import { useServices } from '../../context/services';
+import { getRawValue } from '../../store/form-inputs';
+import type { BaseProps, Binding, RootState } from '../../types';
 import { fieldAccessibility, fieldBox } from '../field-look';
 import { useField } from '../use-field';
 import { formatDate, getShownDate, getShowTime, toStoredDate } from './picked-date';
@@ -71,14 +75,19 @@ export function Picker(props: BaseProps) {
   );
 }
 
-/** A default that moves on with the clock must not replace what was picked, nor what was offered first. */
+/**
+ * A default that moves on with the clock must not replace what was picked, nor what was offered first, unless
+ * that time has passed meanwhile.
+ */
 function usePickedDate({ object, bindingData, listItemId }: BaseProps) {
   const { id, dataBinding, attributes = {} } = object;
+  const { getOpening } = useServices();
+  const stored = useSelector((state: RootState) => getRawValue(state, getOpening(), id));
   const defaultDate = useSavedValue(attributes.defaultDate, listItemId);
   const isBound = (dataBinding as Partial<Binding>)?.bindingType === bindingTypes.SET_DATE;
   const { shown, enter } = useField(id, {
     newDefault: defaultDate || (isBound && bindingData) || undefined,
-    rule: isBound ? 'always' : 'once',
+    rule: isBound ? 'always' : readDate(stored) < Date.now() ? 'untouched' : 'once',
   });
 
   const change = (date: Date) => {
