@@ -65,6 +65,33 @@ test('a vendor closes, opens at another place, and the followers hear of it', as
   expect(others).toEqual([]);
 });
 
+test('two phones of one vendor agree, and an opening that was cancelled is told to nobody', async ({
+  openAs,
+}) => {
+  const truck = await openAs('vendor@plates.example');
+  const office = await openAs('vendor@plates.example');
+  await office.screen.getByRole('button', { name: 'Edit location' }).click();
+  await expect(office.screen.getByText('CONFIRM LOCATION')).toBeVisible();
+  await truck.screen.getByRole('button', { name: 'Stop' }).click();
+  await expect(truck.screen.getByText('YOU ARE CLOSED')).toBeVisible();
+
+  // Customers would see the new time, whether the vendor is open or not.
+  await office.screen.getByRole('button', { name: 'SET' }).click();
+  await expect(office.screen.getByText('YOU ARE OPEN')).toBeVisible();
+  await expect(truck.screen.getByText('YOU ARE OPEN')).toBeVisible();
+  await office.screen.getByRole('button', { name: 'Stop' }).click();
+  await expect(truck.screen.getByText('YOU ARE CLOSED')).toBeVisible();
+
+  await pickPlace(truck, '3400 E Harry St');
+  await truck.screen.getByRole('button', { name: 'GO' }).click();
+  await expect(truck.screen.getByText('CONFIRM LOCATION')).toBeVisible();
+  await answerNext({ method: 'PUT', path: '/tables/', delay: 2000 });
+  await truck.screen.getByRole('button', { name: 'SET' }).click();
+  await truck.screen.getByRole('button', { name: 'Close' }).click();
+  await expect(truck.screen.getByText('YOU ARE CLOSED')).toBeVisible();
+  expect((await writes()).filter(({ path }) => path.endsWith('notifications'))).toEqual([]);
+});
+
 test('a vendor without approval stays on the logo', async ({ openAs }) => {
   const { page, screen } = await openAs('pending@plates.example');
   await page.clock.install();

@@ -1,6 +1,6 @@
 import { FIELDS } from '../../app-definition/data-ids';
 import { SCREENS } from '../../app-definition/screen-ids';
-import { back, go, nowOrNever, run, type Step, update } from '../../language/actions';
+import { back, go, nowOrNever, run, type Step, update, when } from '../../language/actions';
 import { filledButton } from '../../language/buttons';
 import type { ObjectSource, ScreenIdentity, Steps } from '../../language/define';
 import { DARK_GREY } from '../../language/greys';
@@ -10,6 +10,7 @@ import { modalCard } from '../../language/modal-card';
 import { centred, label, row, spacer } from '../../language/objects';
 import { type ScreenContent, screen } from '../../language/screen';
 import { input, now, placeOf } from '../../language/sources';
+import { is } from '../../language/values';
 import { transitions } from '../../runtime/constants';
 import type { Binding } from '../../runtime/types';
 import { tellFollowers } from '../shared/messages';
@@ -29,6 +30,8 @@ interface OpenUntil {
   /** What follows when the vendor is open. */
   after(): Step;
 }
+
+const isOpen = () => own().field(users.currentlyOpen);
 
 const opening = () => ({
   [users.availableUntil]: input(CLOSING_TIME, 'date'),
@@ -91,13 +94,24 @@ const openUntilScreen = (identity: ScreenIdentity, { frame, offers, after }: Ope
               run(
                 // Followers hear of it right after: an opening that waited would take place unheard.
                 nowOrNever(update(own(), { [users.currentlyOpen]: true, ...opening() })),
-                tellFollowers('\u00a0is open now!'),
+                // The vendor may have cancelled while the answer was on its way.
+                when(isOpen(), is.true(), tellFollowers('\u00a0is open now!')),
                 after(),
               ),
             ),
             { marginTop: 28 },
           ),
-          centred(setButton(whileOpen(own()), run(update(own(), opening()), after()))),
+          centred(
+            setButton(
+              whileOpen(own()),
+              run(
+                update(own(), opening()),
+                // Closed on another phone since, the vendor would be on the customers' lists all the same.
+                when(isOpen(), is.false(), update(own(), { [users.currentlyOpen]: true })),
+                after(),
+              ),
+            ),
+          ),
           emptyPlaceInput({ id: NO_PLACE, height: 1 }),
           label(
             'Note: Once this time passes, you will not be visible to local customers unless extended...',

@@ -112,10 +112,16 @@ const band = (): ObjectSource => {
  */
 const vendorsAround = () =>
   bound(
-    every(TABLES.users).where(
-      having(users.vendor, is.true()),
-      having(users.currentLocation, is.within('100', own().field(users.currentLocation))),
-    ),
+    every(TABLES.users)
+      .where(
+        having(users.vendor, is.true()),
+        having(users.currentLocation, is.within('100', own().field(users.currentLocation))),
+      )
+      // Closed on another phone, the vendor is nowhere.
+      .orWhere(
+        having(users.vendor, is.true()),
+        having(users.email, is.equalTo(own().field(users.email))),
+      ),
     { listenForChanges: true },
   );
 
