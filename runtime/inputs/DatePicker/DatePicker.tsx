@@ -76,8 +76,8 @@ export function Picker(props: BaseProps) {
 }
 
 /**
- * A default that moves on with the clock must not replace what was picked, nor what was offered first, unless
- * that time has passed meanwhile.
+ * A default that moves on with the clock must not replace what was picked. What was offered first stays, too,
+ * until that time has passed.
  */
 function usePickedDate({ object, bindingData, listItemId }: BaseProps) {
   const { id, dataBinding, attributes = {} } = object;
