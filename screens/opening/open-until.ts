@@ -41,6 +41,12 @@ const opening = () => ({
 const cancelOpening = () =>
   run(
     update(own(), { [users.currentLocation]: placeOf(NO_PLACE), [users.currentlyOpen]: false }),
+    // An opening may have been done before: its closing time would list the vendor again at the next place.
+    when(
+      own().field(users.availableUntil),
+      is.above(now()),
+      update(own(), { [users.availableUntil]: null }),
+    ),
     back(),
   );
 

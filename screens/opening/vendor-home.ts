@@ -117,7 +117,7 @@ const vendorsAround = () =>
         having(users.vendor, is.true()),
         having(users.currentLocation, is.within('100', own().field(users.currentLocation))),
       )
-      // Closed on another phone, the vendor is nowhere.
+      // Once it was closed on another phone, the vendor has no place to be near to.
       .orWhere(
         having(users.vendor, is.true()),
         having(users.email, is.equalTo(own().field(users.email))),
