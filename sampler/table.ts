@@ -61,6 +61,7 @@ export const tables = examples(SCREENS.table, {
         fieldId: dishes.story,
         value: lunch.field(dishes.story),
         format: { textLength: 'noMax' },
+        isWide: true,
       },
       {
         label: 'Until',

@@ -24,7 +24,8 @@ export function FrozenColumn(props: FrozenColumnProps) {
       <TableHeader
         columns={[column]}
         theme={theme}
-        style={{ height: headerHeight, backgroundColor: theme.headerBackground.backgroundColor }}
+        height={headerHeight}
+        style={{ backgroundColor: theme.headerBackground.backgroundColor }}
       />
       {rows.map((record) => (
         <TableRow

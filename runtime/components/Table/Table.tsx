@@ -76,6 +76,7 @@ export function Table({ object, bindingData }: BaseProps) {
                 columns={columns}
                 theme={theme}
                 isFirstHidden={isFrozen}
+                height={headerHeight}
                 onHeight={setHeaderHeight}
                 onFirstWidth={setFirstWidth}
               />

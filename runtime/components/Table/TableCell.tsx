@@ -85,5 +85,12 @@ const BooleanCell = ({ cell, theme }: CellProps) =>
   ) : null;
 
 const styles = StyleSheet.create({
-  text: { textAlign: 'left', fontSize: 13, fontWeight: '500', lineHeight: 15.25 } as TextStyle,
+  text: {
+    // Browsers would make room for the longest word, over the next column.
+    maxWidth: '100%',
+    textAlign: 'left',
+    fontSize: 13,
+    fontWeight: '500',
+    lineHeight: 15.25,
+  } as TextStyle,
 });

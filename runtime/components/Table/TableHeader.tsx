@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { CellRow } from './CellRow';
 import type { Column } from './columns';
 import type { TableTheme } from './theme';
 
@@ -6,6 +7,7 @@ interface TableHeaderProps {
   columns: Column[];
   theme: TableTheme;
   style?: ViewStyle;
+  height?: number;
   /** The first label keeps its place, and shows above it. */
   isFirstHidden?: boolean;
   onHeight?(height: number): void;
@@ -13,12 +15,9 @@ interface TableHeaderProps {
 }
 
 export function TableHeader(props: TableHeaderProps) {
-  const { columns, theme, style, isFirstHidden = false, onHeight, onFirstWidth } = props;
+  const { columns, theme, style, isFirstHidden = false, onFirstWidth, ...size } = props;
   return (
-    <View
-      style={[styles.header, theme.header, style]}
-      onLayout={({ nativeEvent }) => onHeight?.(nativeEvent.layout.height)}
-    >
+    <CellRow minHeight={50} style={[theme.header, style]} {...size}>
       {columns.map((column, position) => {
         const isHidden = position === 0 && isFirstHidden;
         const onWidth = position === 0 ? onFirstWidth : undefined;
@@ -34,12 +33,11 @@ export function TableHeader(props: TableHeaderProps) {
           </View>
         );
       })}
-    </View>
+    </CellRow>
   );
 }
 
 const styles = StyleSheet.create({
-  header: { flexDirection: 'row', alignItems: 'center', minHeight: 50 },
   cell: { alignItems: 'flex-start', padding: 10, paddingLeft: 20, paddingTop: 15 },
-  text: { fontSize: 13, fontWeight: '600', lineHeight: 15.25 },
+  text: { maxWidth: '100%', fontSize: 13, fontWeight: '600', lineHeight: 15.25 },
 });

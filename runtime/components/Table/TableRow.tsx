@@ -7,6 +7,7 @@ import { isEqual } from '../../values/equal';
 import { isEmpty } from '../../values/maps';
 import { ActionWrapper } from '../ActionWrapper/ActionWrapper';
 import { useRowServices } from '../row-services';
+import { CellRow } from './CellRow';
 import type { TableRecord } from './columns';
 import { TableCell } from './TableCell';
 import type { TableTheme } from './theme';
@@ -18,7 +19,6 @@ export interface TableRowProps {
   tableObject: LayoutNode;
   /** The first cell keeps its place, and shows above it. */
   isFirstHidden?: boolean;
-  /** Two rows side by side are told the same: a browser reports rounded heights, and they would drift apart. */
   height?: number;
   onHeight?(id: string | number, height: number): void;
 }
@@ -45,28 +45,27 @@ function TableRowContent(props: TableRowProps) {
   const { data, theme, isFirstHidden = false, tableObject, height, onHeight } = props;
   const { isHovering, ...pointer } = useContextRowHovering(tableObject.id, data.id);
   return (
-    <View style={[styles.row, theme.row, isHovering && theme.rowHover, { height }]} {...pointer}>
-      <View
-        style={styles.cells}
-        onLayout={
-          onHeight && (({ nativeEvent }) => onHeight(data.id, nativeEvent.layout.height + LINE))
-        }
-      >
-        {data.cells.map((cell, position) => {
-          const isHidden = position === 0 && isFirstHidden;
-          return (
-            <View
-              // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its column, and two may show one field.
-              key={position}
-              style={[styles.cell, cell.style, isHidden && { opacity: 0 }]}
-              aria-hidden={isHidden}
-            >
-              <TableCell cell={cell} theme={theme} />
-            </View>
-          );
-        })}
-      </View>
-    </View>
+    <CellRow
+      minHeight={55}
+      style={[theme.row, isHovering && theme.rowHover]}
+      height={height}
+      onHeight={onHeight && ((noted) => onHeight(data.id, noted))}
+      {...pointer}
+    >
+      {data.cells.map((cell, position) => {
+        const isHidden = position === 0 && isFirstHidden;
+        return (
+          <View
+            // biome-ignore lint/suspicious/noArrayIndexKey: a cell is its column, and two may show one field.
+            key={position}
+            style={[styles.cell, cell.style, isHidden && { opacity: 0 }]}
+            aria-hidden={isHidden}
+          >
+            <TableCell cell={cell} theme={theme} />
+          </View>
+        );
+      })}
+    </CellRow>
   );
 }
 
@@ -92,17 +91,6 @@ function useContextRowHovering(tableObjectId: string, rowId: string | number) {
   };
 }
 
-/** Below each row, in points. */
-const LINE = 1;
-
 const styles = StyleSheet.create({
-  row: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    minHeight: 55,
-    borderBottomWidth: LINE,
-    borderBottomColor: '#ccc',
-  },
-  cells: { flex: 1, flexDirection: 'row', alignItems: 'center' },
   cell: { alignItems: 'flex-start', padding: 10, paddingLeft: 20 },
 });

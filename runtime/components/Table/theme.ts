@@ -32,7 +32,7 @@ export function makeTheme({ attributes = {} }: LayoutNode): TableTheme {
   } = attributes;
   const hasBorder = borderStyle !== borderStyles.NONE;
   const innerRadius = Math.max(0, borderRadius - borderWidth);
-  const line = { borderBottomWidth: 1, borderBottomColor: tableRowLineColor };
+  const line = { borderBottomColor: tableRowLineColor };
   return {
     tableContainer: {
       backgroundColor,
