@@ -25,18 +25,20 @@ export const placedScreen = (
   screen: ScreenIdentity,
   { body, fixed, width = PHONE.width, height = PHONE.height, ...settings }: PlacedContent,
 ): ScreenDefinition => {
-  const place = (objects: ObjectSource[], layout?: NodeLayout) =>
-    placeObjects(wrapper(objects, { top: 0, left: 0, right: 0, ...layout }), { width, height });
+  const design = { width, height };
   return defineScreen({
     ...settings,
     screen,
-    width,
-    height,
+    ...design,
     layoutVersion: '0.3',
-    body: place(body),
-    ...(fixed && { fixed: place(fixed, { height: '100%' }) }),
+    body: wrapper(placeObjects(body, design, { isBody: true }), ACROSS),
+    ...(fixed && {
+      fixed: wrapper(placeObjects(fixed, design), { ...ACROSS, height: '100%' }),
+    }),
   });
 };
+
+const ACROSS: NodeLayout = { top: 0, left: 0, right: 0 };
 
 /**
  * Puts an object in its place: numbers are points, texts such as "50%" parts of what it stands in. The

@@ -43,6 +43,36 @@ it('leaves to the screen what the design does not say', () => {
   }
 });
 
+it('takes parts of the screen for those of the design in a body, which grows, and no others', () => {
+  const photo = at({ top: 0, height: '100%' }, card([]));
+  const { layout } = placedScreen(
+    { id: 'page', name: 'Page' },
+    {
+      height: 600,
+      body: [
+        at(
+          { top: '50%', height: '20%' },
+          card([photo, at({ top: 16, height: 24 }, label('Open'))]),
+        ),
+        at({ top: 90, bottom: 10 }, card([])),
+        at({ top: 20 }, card([photo])),
+      ],
+    },
+  );
+  const [half, rest, free] = layout.body[0].children as LayoutNode[];
+  expect(half).toMatchObject({
+    layout: { height: 120 },
+    attributes: { y: 300, paddingBottom: 80 },
+  });
+  expect(half.children?.[0]).toMatchObject({
+    layout: { height: '100%' },
+    attributes: { height: 120 },
+  });
+  expect(rest.layout).toMatchObject({ top: 90, height: 500 });
+  expect(rest.layout?.bottom).toBeUndefined();
+  expect(free.children?.[0].attributes).not.toHaveProperty('height');
+});
+
 it('ends a bar at the bottom where the screen ends', () => {
   const [bar] = page.layout.fixed[0].children as LayoutNode[];
   expect(page.height).toBe(bar.attributes?.y + bar.attributes?.height);

@@ -24,23 +24,38 @@ interface Box extends Partial<Size> {
   y: number;
 }
 
-export function placeObjects(root: ObjectSource, design: Size): ObjectSource {
+/** What an object stands in. */
+interface Parent extends Partial<Size> {
+  /** The body of a screen grows with what it holds: a part of its height is one of the design's. */
+  isBody?: boolean;
+}
+
+export function placeObjects(
+  objects: ObjectSource[],
+  design: Size,
+  { isBody }: Pick<Parent, 'isBody'> = {},
+): ObjectSource[] {
   // Objects that stand beside each other are measured in the same width: the least that the device has.
-  const sizes: Record<DeviceType, Size> = {
-    [deviceTypes.MOBILE]: design,
-    [deviceTypes.TABLET]: { ...design, width: visibility.MOBILE_BREAKPOINT },
-    [deviceTypes.DESKTOP]: { ...design, width: visibility.TABLET_BREAKPOINT },
+  const widths: Record<DeviceType, number> = {
+    [deviceTypes.MOBILE]: design.width,
+    [deviceTypes.TABLET]: visibility.MOBILE_BREAKPOINT,
+    [deviceTypes.DESKTOP]: visibility.TABLET_BREAKPOINT,
   };
+  const placeAll = (sources: ObjectSource[], width: number, device?: DeviceType) =>
+    sources.map((source) => place(source, { ...design, width, isBody }, device));
   return Object.values(deviceTypes)
-    .filter((device) => isSpecialOn(device, root))
-    .reduce((placed, device) => place(placed, sizes[device], device), place(root, design));
+    .filter((device) => objects.some((object) => isSpecialOn(device, object)))
+    .reduce(
+      (placed, device) => placeAll(placed, widths[device], device),
+      placeAll(objects, design.width),
+    );
 }
 
 const isSpecialOn = (device: DeviceType, { children = [], ...object }: ObjectSource): boolean =>
   Boolean(object[device]) || children.some((child) => isSpecialOn(device, child));
 
 /** Writes down the places of an object and of all in it: those in general, or those on one kind of device. */
-function place(source: ObjectSource, parent: Partial<Size>, device?: DeviceType): ObjectSource {
+function place(source: ObjectSource, parent: Parent, device?: DeviceType): ObjectSource {
   const own: DeviceVariant = (device ? source[device] : source) ?? {};
   const box = measure(
     own.layout ?? source.layout ?? {},
@@ -49,12 +64,16 @@ function place(source: ObjectSource, parent: Partial<Size>, device?: DeviceType)
   );
   const children = source.children?.map((child) => place(child, box, device));
   const ends = (children ?? []).flatMap((child) => {
-    const { y, height } = (device ? child[device] : child)?.attributes ?? {};
-    return height === undefined ? [] : y + height;
+    const { layout = child.layout, attributes } = (device ? child[device] : child) ?? {};
+    const isBehind = !child.children?.length && followsParent(layout);
+    const { y, height } = attributes ?? {};
+    return isBehind || height === undefined ? [] : y + height;
   });
   const placed = {
     ...own,
-    ...(own.layout && { layout: drawnLayout(source.type, own.layout) }),
+    ...(own.layout && {
+      layout: drawnLayout(source.type, parent.isBody ? inPoints(own.layout, box) : own.layout),
+    }),
     attributes: {
       ...own.attributes,
       ...box,
@@ -68,6 +87,15 @@ function place(source: ObjectSource, parent: Partial<Size>, device?: DeviceType)
   return device ? { ...source, children, [device]: placed } : { ...source, ...placed, children };
 }
 
+/** Whether an object gets higher with what it stands in, as what lies behind the texts of a card does. */
+const followsParent = ({ top, bottom, height }: NodeLayout = {}): boolean =>
+  typeof height === 'string' || (height === undefined && top !== undefined && bottom !== undefined);
+
+const inPoints = (layout: NodeLayout, { height }: Box): NodeLayout =>
+  followsParent(layout)
+    ? { ...layout, height, ...(layout.top !== undefined && { bottom: undefined }) }
+    : layout;
+
 /** Some objects have a size of their own, as inputs do. */
 function measure(layout: NodeLayout, { width, height }: Attributes, parent: Partial<Size>): Box {
   const across = span(layout.left, layout.width, layout.right, width, parent.width);
@@ -80,26 +108,30 @@ function measure(layout: NodeLayout, { width, height }: Attributes, parent: Part
   };
 }
 
-/** What hangs from the end and has no length begins there. */
+/**
+ * What hangs from the end and has no length begins there.
+ *
+ * @param whole without it, nobody knows a part of it either
+ */
 function span(
   start: Extent | undefined,
   length: Extent | undefined,
   end: Extent | undefined,
   ownLength: number | undefined,
-  whole = 0,
+  whole = Number.NaN,
 ): { start: number; length?: number } {
   const points = (extent: Extent) =>
     typeof extent === 'number' ? extent : (Number.parseFloat(extent) / 100) * whole;
-  if (start !== undefined && length === undefined && end !== undefined) {
-    return { start: points(start), length: whole - points(start) - points(end) };
-  }
+  const isSpanned = start !== undefined && length === undefined && end !== undefined;
   const stated = length ?? ownLength;
-  const size = stated === undefined ? undefined : points(stated);
+  const size = isSpanned
+    ? whole - points(start) - points(end)
+    : stated === undefined
+      ? undefined
+      : points(stated);
   const hangs = start === undefined && end !== undefined;
-  return {
-    start: hangs ? whole - points(end) - (size ?? 0) : points(start ?? 0),
-    length: size,
-  };
+  const from = hangs ? whole - points(end) - (size ?? 0) : points(start ?? 0);
+  return { start: from || 0, length: Number.isNaN(size) ? undefined : size };
 }
 
 /** What is drawn as high as the design has it. Everything else is as high as its content. */

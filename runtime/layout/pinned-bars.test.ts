@@ -42,21 +42,27 @@ it('keeps what a bar holds where it was, and the definition as it is', () => {
   expect(screen).toEqual(before);
 });
 
-it('lengthens the background of a group that is a bar, on the device where it is one', () => {
-  const group = object('group', {}, [
-    at({ top: 0, left: 0, width: '100%', height: 56 }, card([], { borderWidth: 1 })),
-    title,
-  ]);
-  const place = { left: 0, width: '100%', height: 56 };
-  const source = at({ ...place, top: 90 }, group, { tablet: { ...place, top: 20 } });
-  expect(pin(source, 'mobile').layout).toMatchObject({ top: 90 });
-  const { layout, children = [] } = pin(source, 'tablet');
-  expect(layout).toMatchObject({ top: -5, height: 81 });
-  expect(children.map((child) => child.layout)).toMatchObject([
-    { top: 0, height: 81 },
-    { top: 41 },
-  ]);
-});
+it.each([
+  [56, 81],
+  ['100%', '100%'],
+])(
+  'lengthens the background of a group that is a bar, on the device where it is one',
+  (designed, drawn) => {
+    const group = object('group', {}, [
+      at({ top: 0, left: 0, width: '100%', height: designed }, card([], { borderWidth: 1 })),
+      title,
+    ]);
+    const place = { left: 0, width: '100%', height: 56 };
+    const source = at({ ...place, top: 90 }, group, { tablet: { ...place, top: 20 } });
+    expect(pin(source, 'mobile').layout).toMatchObject({ top: 90 });
+    const { layout, children = [] } = pin(source, 'tablet');
+    expect(layout).toMatchObject({ top: -5, height: 81 });
+    expect(children.map((child) => child.layout)).toMatchObject([
+      { top: 0, height: drawn },
+      { top: 41 },
+    ]);
+  },
+);
 
 it('fills the place of the home indicator on iOS', () => {
   setPlatformName('ios');

@@ -2,6 +2,7 @@ import { platformName } from '../../platform/platform-name';
 import { type DeviceType, objectTypes } from '../constants';
 import type { LayoutGuides, LayoutNode, ScreenDefinition } from '../types';
 import { getDeviceProperties, getResponsiveObject } from './device-variant';
+import { followsParent } from './push-tree/nodes';
 
 /** Where designs begin below the system's own bar: what stands exactly here is a bar of the app. */
 const BELOW_STATUS_BAR = 20;
@@ -120,9 +121,12 @@ function extend(bar: LayoutNode, distance: number): LayoutNode {
   return { ...longer, attributes: { ...attributes, paddingBottom } };
 }
 
+/** What follows the bar gets longer with it. */
 const lengthen = ({ layout, attributes, ...object }: LayoutNode, distance: number): LayoutNode => ({
   ...object,
-  layout: { ...layout, height: Number(layout?.height) + distance },
+  layout: followsParent({ ...object, layout })
+    ? layout
+    : { ...layout, height: Number(layout?.height) + distance },
   attributes: { ...attributes, height: (attributes?.height ?? 0) + distance },
 });
 

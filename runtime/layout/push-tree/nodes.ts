@@ -25,6 +25,8 @@ export interface PushNode {
   /** How far others have moved it. */
   yOffset: number;
   height: number;
+  /** Holds nothing, and is as high as its parent lets it be. */
+  isBehind: boolean;
 }
 
 export function createPushNode(object: LayoutNode, data: DataNode, children: PushNode[]): PushNode {
@@ -44,8 +46,19 @@ export function createPushNode(object: LayoutNode, data: DataNode, children: Pus
     originalHeight: height === undefined ? undefined : Math.round(height),
     yOffset: 0,
     height: drawnHeight,
+    isBehind: isBehind(object),
   };
 }
+
+/** Whether an object gets higher with what it stands in, as what lies behind the texts of a card does. */
+export const followsParent = ({ layout = {} }: LayoutNode): boolean => {
+  const { top, bottom, height } = layout;
+  const isSpanned = height === undefined && top !== undefined && bottom !== undefined;
+  return typeof height === 'string' || isSpanned;
+};
+
+const isBehind = (object: LayoutNode): boolean =>
+  object.type !== objectTypes.LIST && !object.children?.length && followsParent(object);
 
 /** The lower edge, from the top of the parent. */
 export const getHeightPlusY = ({ originalY, yOffset, height }: PushNode): number =>
@@ -59,12 +72,13 @@ function getHeight(object: LayoutNode, data: DataNode, children: PushNode[]): nu
   if (object.type === objectTypes.LIST) {
     return data.listItems ? getChildrenHeightsForList(object, children) : height;
   }
-  if (children.length === 0) return data.height ?? height;
+  if (children.length === 0) return isBehind(object) ? height : (data.height ?? height);
   const { paddingBottom = 0 } = object.attributes ?? {};
-  const designed = children.filter(hasDesignHeight).map(getHeightPlusY);
+  const inFront = children.filter((child) => !child.isBehind);
+  const designed = inFront.filter(hasDesignHeight).map(getHeightPlusY);
   return Math.max(
     designed.length > 0 ? Math.max(...designed) + paddingBottom : height,
-    ...children.map(getHeightPlusY),
+    ...inFront.map(getHeightPlusY),
     object.layout?.minHeight ?? 0,
   );
 }

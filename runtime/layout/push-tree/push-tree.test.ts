@@ -82,6 +82,23 @@ it('makes a card as high as what it holds, and moves on what lies below it', () 
   expect(measure({ card: { visible: false }, title: { height: 48 } })).toEqual([0, 10]);
 });
 
+it.each<LayoutNode['layout']>([
+  { top: 0, height: '100%' },
+  { top: 0, bottom: 0 },
+])('lets a card shrink again although something lies behind its texts: %o', (layout) => {
+  const card = at('card', [0, 0, 375, 100], {
+    type: 'section',
+    attributes: { paddingBottom: 60 },
+    children: [
+      at('photo', [0, 0, 375, 100], { type: 'image', layout }),
+      at('text', [0, 16, 375, 24]),
+    ],
+  });
+  const grown = { photo: { height: 180 }, text: { height: 104 } };
+  expect(getNodeHeight(build([card], grown), 'card')).toBe(180);
+  expect(getNodeHeight(build([card], { ...grown, text: { height: 24 } }), 'card')).toBe(100);
+});
+
 /** A list of cards of the given heights, and a text below it. */
 function openList(attributes: Attributes, heights: number[]) {
   const list = at('list', [0, 0, 300, 200], {
