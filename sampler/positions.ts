@@ -33,7 +33,7 @@ export const positions = placedScreen(SCREENS.positions, {
       { top: 20, left: 0, right: 0, height: 56 },
       card(
         [
-          at({ top: 12, left: 8, width: 32 }, icon('arrow-back', { color: '#fff' }, run(back()))),
+          at({ top: 16, left: 8, width: 32 }, icon('arrow-back', { color: '#fff' }, run(back()))),
           at(
             { top: 13, left: 56, right: 56, height: 30 },
             label('The board', { color: '#fff', fontSize: 20 }),

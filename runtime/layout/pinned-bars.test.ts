@@ -5,6 +5,7 @@ import { at, placedScreen } from '../../language/placed-screen';
 import { setPlatformName } from '../../platform/platform-name';
 import type { LayoutNode, NodeLayout } from '../types';
 import { fitPinnedBars, heightAtBottom } from './pinned-bars';
+import { getPositioningLayout } from './positions';
 
 afterEach(() => setPlatformName(undefined));
 
@@ -77,6 +78,12 @@ it('shows all of what the design lets hang out below, and ends the body above it
   const pinned = fitPinnedBars(open(tabs), 'mobile', EDGES);
   expect(pinned[0].children?.[0].layout).toMatchObject({ bottom: 0 });
   expect(heightAtBottom(pinned, open(tabs))).toBe(56);
+});
+
+it('keeps what stands in the middle of the screen there, however high that is', () => {
+  const sign = at({ top: '50%', right: 16, width: 56, height: 56 }, card([]));
+  const screen = { derivedWidth: 375, maxwidthConstrained: false };
+  expect(getPositioningLayout(pin(sign), 333, screen).layout).toMatchObject({ top: '50%' });
 });
 
 it('ends the body above what is pinned to the lower edge', () => {

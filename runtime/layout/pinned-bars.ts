@@ -1,6 +1,6 @@
 import { platformName } from '../../platform/platform-name';
-import { type DeviceType, objectTypes } from '../constants';
-import type { LayoutGuides, LayoutNode, ScreenDefinition } from '../types';
+import { type DeviceType, objectTypes, responsivePositioningOptions } from '../constants';
+import type { LayoutGuides, LayoutNode, Placement, ScreenDefinition } from '../types';
 import { getDeviceProperties, getResponsiveObject } from './device-variant';
 import { followsParent } from './push-tree/nodes';
 
@@ -10,6 +10,10 @@ const BELOW_STATUS_BAR = 20;
 const BELOW_SCREEN = -20;
 /** In points, or in percent of the screen. Anything narrower is a button or a sign. */
 const LEAST_WIDTH = 100;
+
+const FIXED: Placement['responsivity'] = {
+  verticalPositioning: responsivePositioningOptions.FIXED_ON_SCROLL,
+};
 
 /**
  * The pinned objects of a screen as this device has them. A bar at an edge of the screen reaches under what
@@ -25,7 +29,9 @@ export function fitPinnedBars(
   const fit = (object: LayoutNode): LayoutNode => {
     const pinned = raiseToEdge(asDrawnOn(device, object));
     if (isTopBar(pinned)) return reachUp(pinned, edges.top);
-    return isBottomBar(pinned, height) ? reachDown(pinned, edges.bottom) : pinned;
+    if (isBottomBar(pinned, height)) return reachDown(pinned, edges.bottom);
+    // A part of the screen is one of this screen, and the push tree only knows that of the design.
+    return typeof pinned.layout?.top === 'string' ? { ...pinned, responsivity: FIXED } : pinned;
   };
   return layout.fixed.map((root) => ({
     ...root,
