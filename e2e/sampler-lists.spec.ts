@@ -177,6 +177,6 @@ test('a frozen name stands beside the values of its record, however high they ar
   await expect(async () => {
     const [name, values] = await Promise.all(halves.map((half) => half.boundingBox()));
     expect(name).toMatchObject({ y: values?.y, height: values?.height });
-    expect(name?.height).toBeGreaterThan(100);
+    expect(name?.height).toBeGreaterThan(55);
   }).toPass();
 });

@@ -26,7 +26,7 @@ interface Box extends Partial<Size> {
 
 /** What an object stands in. */
 interface Parent extends Partial<Size> {
-  /** The body of a screen grows with what it holds: a part of its height is one of the design's. */
+  /** The body of a screen grows with what it holds: a part of its height is that part of the design's. */
   isBody?: boolean;
 }
 
@@ -87,7 +87,7 @@ function place(source: ObjectSource, parent: Parent, device?: DeviceType): Objec
   return device ? { ...source, children, [device]: placed } : { ...source, ...placed, children };
 }
 
-/** Whether an object gets higher with what it stands in, as what lies behind the texts of a card does. */
+/** Whether an object gets higher with what it stands in. The runtime draws it so, and goes by the same rule. */
 const followsParent = ({ top, bottom, height }: NodeLayout = {}): boolean =>
   typeof height === 'string' || (height === undefined && top !== undefined && bottom !== undefined);
 

@@ -84,7 +84,7 @@ const isMeasured = (object: LayoutNode): boolean =>
 /** Whoever holds others is as high as they need, unless it follows its own parent. */
 function getHeight(object: LayoutNode, nodeHeight?: number): Extent | undefined {
   const { layout, children = [], attributes } = object;
-  if (followsParent(object) || !holdsOthers(object)) return layout?.height;
+  if (followsParent(layout) || !holdsOthers(object)) return layout?.height;
   // A list that fills does not stretch a panel that stays in its place.
   const hasList = children.some(({ type }) => type === objectTypes.LIST);
   return isFixedOnScroll(object) && hasList ? attributes?.height : (nodeHeight ?? layout?.height);
@@ -93,7 +93,7 @@ function getHeight(object: LayoutNode, nodeHeight?: number): Extent | undefined 
 /** The box stands in the object's place, and the object takes all of the box. */
 function fillBox({ layout = {}, ...object }: LayoutNode): LayoutNode {
   const { top, left, right, bottom, marginTop, marginLeft, zIndex, height, ...own } = layout;
-  const drawnHeight = followsParent({ ...object, layout }) ? '100%' : height;
+  const drawnHeight = followsParent(layout) ? '100%' : height;
   return { ...object, layout: { ...own, width: '100%', height: drawnHeight } };
 }
 

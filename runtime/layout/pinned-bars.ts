@@ -130,9 +130,7 @@ function extend(bar: LayoutNode, distance: number): LayoutNode {
 /** What follows the bar gets longer with it. */
 const lengthen = ({ layout, attributes, ...object }: LayoutNode, distance: number): LayoutNode => ({
   ...object,
-  layout: followsParent({ ...object, layout })
-    ? layout
-    : { ...layout, height: Number(layout?.height) + distance },
+  layout: followsParent(layout) ? layout : { ...layout, height: Number(layout?.height) + distance },
   attributes: { ...attributes, height: (attributes?.height ?? 0) + distance },
 });
 

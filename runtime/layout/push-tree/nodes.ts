@@ -1,5 +1,5 @@
 import { objectTypes } from '../../constants';
-import type { LayoutNode } from '../../types';
+import type { LayoutNode, NodeLayout } from '../../types';
 import { getColumnCount } from '../list-columns';
 
 /** What an object has told of itself since its screen was opened. */
@@ -51,14 +51,11 @@ export function createPushNode(object: LayoutNode, data: DataNode, children: Pus
 }
 
 /** Whether an object gets higher with what it stands in, as what lies behind the texts of a card does. */
-export const followsParent = ({ layout = {} }: LayoutNode): boolean => {
-  const { top, bottom, height } = layout;
-  const isSpanned = height === undefined && top !== undefined && bottom !== undefined;
-  return typeof height === 'string' || isSpanned;
-};
+export const followsParent = ({ top, bottom, height }: NodeLayout = {}): boolean =>
+  typeof height === 'string' || (height === undefined && top !== undefined && bottom !== undefined);
 
 const isBehind = (object: LayoutNode): boolean =>
-  object.type !== objectTypes.LIST && !object.children?.length && followsParent(object);
+  object.type !== objectTypes.LIST && !object.children?.length && followsParent(object.layout);
 
 /** The lower edge, from the top of the parent. */
 export const getHeightPlusY = ({ originalY, yOffset, height }: PushNode): number =>
