@@ -40,6 +40,14 @@ it('writes the new state and runs the actions of the old one, once for any numbe
   expect(unfollow).toHaveBeenCalledTimes(1);
 });
 
+it('can be tapped again at once after a failure', async () => {
+  const follow = vi.fn(async () => false);
+  const { tap } = await draw(<TwoStateButton {...texts} inactiveActions={follow} />);
+  await tap('button', 'Follow');
+  await tap('button', 'Follow');
+  expect(follow).toHaveBeenCalledTimes(2);
+});
+
 it('leaves the value alone unless it is a toggle', async () => {
   const onChange = vi.fn(async () => true);
   const clickAction = vi.fn(async () => true);

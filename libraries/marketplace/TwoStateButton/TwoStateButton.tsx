@@ -51,8 +51,8 @@ export function TwoStateButton({
   const { isBusy, run } = useBusyAction(async () => {
     // Not awaited: the state's actions write the same relation side by side.
     if (isToggle) input?.onChange?.(!isActive);
-    await actions?.();
-    await clickAction?.();
+    const outcomes = [await actions?.(), await clickAction?.()];
+    return !outcomes.includes(false);
   });
 
   return (
