@@ -9,7 +9,7 @@ export function talkTo(address: string) {
   service = address;
 }
 
-export interface SentRequest {
+interface SentRequest {
   method: string;
   path: string;
   query: string;

@@ -93,10 +93,6 @@ export class PlaceSearch {
     this.set({ ...EMPTY, place, text: place ? getPlaceText(place) : '' });
   }
 
-  /** False once somebody has chosen another place here, or has begun to look for one. */
-  isShowing = (place: LocationRecord | undefined): boolean =>
-    this.state.place === place && (place !== undefined || this.state.text === '');
-
   type(text: string): void {
     const { place, text: before } = this.state;
     if (place && text === before) return;
