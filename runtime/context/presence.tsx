@@ -12,8 +12,6 @@ interface Presence {
    */
   scrollTo?(distance: number, start?: View | null): void;
   setScrollEnabled?(enabled: boolean): void;
-  /** The screen places its objects by their coordinates. */
-  isResponsiveComponent?: boolean;
 }
 
 const PresenceContext = createContext<Presence>({ active: false, topScreen: false });

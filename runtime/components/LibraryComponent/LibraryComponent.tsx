@@ -76,8 +76,8 @@ interface HostedComponentProps extends BaseProps {
 }
 
 function HostedComponent(props: HostedComponentProps) {
-  const { object, app, manifest, services, LibraryView } = props;
-  const { active, topScreen, setScrollEnabled, isResponsiveComponent } = usePresence();
+  const { object, app, manifest, services, LibraryView, isPlaced = false } = props;
+  const { active, topScreen, setScrollEnabled } = usePresence();
   const { attributes = {} } = object;
   const { libraryName } = attributes;
   const resolved = useResolvedProps(props, services);
@@ -109,7 +109,7 @@ function HostedComponent(props: HostedComponentProps) {
         setUserValue(app, services.getBaseURL(), libraryName, key, value),
       _setScrollEnabled: setScrollEnabled,
       getFlags: services.getFlags,
-      isResponsiveComponent,
+      isResponsiveComponent: isPlaced,
       isPreviewer: services.isPreviewer,
       _deviceType: getDeviceType(width, app, services.getFlags),
       _screenHeight: height,
@@ -138,7 +138,7 @@ function HostedComponent(props: HostedComponentProps) {
     authToken,
     topScreen,
     setScrollEnabled,
-    isResponsiveComponent,
+    isPlaced,
     width,
     height,
   ]);

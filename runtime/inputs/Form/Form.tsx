@@ -11,7 +11,7 @@ import { useWayToError } from './use-way-to-error';
 
 /** Labelled fields of one table, and the button that sends them. */
 export function Form(props: BaseProps) {
-  const { object, app, renderObject } = props;
+  const { object, app, isPlaced, renderObject } = props;
   const { fields, submitButton } = getDefinition(object);
   const [uploads, setUploads] = useState<Record<string, boolean>>({});
   const { submit, submitting, errors } = useSubmission(props);
@@ -37,6 +37,7 @@ export function Form(props: BaseProps) {
           key={field.fieldId}
           object={object}
           app={app}
+          isPlaced={isPlaced}
           field={field}
           index={index}
           error={errors.find(({ id }) => id === getFieldKey(object, field))}

@@ -4,14 +4,13 @@ import { focusNextField } from '../../../platform/field-focus';
 import { platformName } from '../../../platform/platform-name';
 import { normalizeFontFamily } from '../../branding/fonts';
 import { dataTypes } from '../../constants';
-import { usePresence } from '../../context/presence';
 import type { BaseProps } from '../../types';
 import { errorTextId } from '../field-look';
 import { getCheckboxProps, getInputProps, getInputStyles, getLabelProps } from './field-objects';
 import { type FieldDefinition, isDateField } from './form-definition';
 import type { FieldError } from './validation';
 
-interface FormFieldProps extends Pick<BaseProps, 'object' | 'app' | 'renderObject'> {
+interface FormFieldProps extends Pick<BaseProps, 'object' | 'app' | 'isPlaced' | 'renderObject'> {
   field: FieldDefinition;
   index: number;
   error?: FieldError;
@@ -23,12 +22,11 @@ interface FormFieldProps extends Pick<BaseProps, 'object' | 'app' | 'renderObjec
 
 /** One field of a form: its label, its input, and what is wrong with it. */
 export function FormField(props: FormFieldProps) {
-  const { object, app, field, index, error, renderObject } = props;
+  const { object, app, isPlaced = false, field, index, error, renderObject } = props;
   const { setUploading, scrollInForm } = props;
-  const { isResponsiveComponent = false } = usePresence();
   const isCheckbox = field.type === dataTypes.BOOLEAN;
   const hasError = error !== undefined;
-  const isPlacedOnPhone = isResponsiveComponent && platformName() !== 'web';
+  const isPlacedOnPhone = isPlaced && platformName() !== 'web';
 
   // The same objects for as long as they say the same: inputs follow the store for each of them.
   const label = useMemo(() => getLabelProps(object, field), [object, field]);

@@ -35,10 +35,7 @@ export const ScreenView = memo(function ScreenView(props: ScreenViewProps) {
   const backgroundColor = normalizeColor(component.backgroundColor || '@background', branding);
   const isPlaced = isPlacedScreen(component);
   const overlays = useOverlays(props);
-  const presence = useMemo(
-    () => ({ active, topScreen, isResponsiveComponent: isPlaced }),
-    [active, topScreen, isPlaced],
-  );
+  const presence = useMemo(() => ({ active, topScreen }), [active, topScreen]);
   const endRoom =
     (previewType === 'web' ? 0 : END_ROOM) + (isPlaced ? heightAtBottom(overlays, component) : 0);
   const Body = isListView(component) ? ListBody : ScreenBody;
