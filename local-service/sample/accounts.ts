@@ -11,7 +11,7 @@ export const SAMPLE_ACCOUNTS = {
   'customer@plates.example': 'customer who follows two vendors',
   'vendor@plates.example': 'vendor, open now',
   'closed@plates.example': 'vendor, closed, with permanent hours',
-  'pending@plates.example': 'vendor who awaits approval',
+  'pending@plates.example': 'vendor who awaits approval, and sees the logo alone',
   'testvendor@plates.example': 'test vendor, which the discovery lists leave out',
   'forgot@plates.example': `customer; "${SAMPLE_TEMPORARY_PASSWORD}" is a temporary password`,
 };
