@@ -4,30 +4,20 @@ export type { LocationPermission, Position, PositionError } from './location';
 
 const PERMISSION_DENIED = 1;
 
-/** Browsers leave a question standing for as long as nobody answers it, and so would what waits for it. */
-const PATIENCE = 15_000;
-
 let reading: Promise<Position> | undefined;
 
 /**
  * A browser asks for the permission when it is asked for the position. So that it reads the position
- * once only, what it finds is kept for the call that follows. Absent when there is no way to ask, or no
- * answer for long.
+ * once only, what it finds is kept for the call that follows. Absent when there is no way to ask.
  */
 export async function requestLocationPermission(): Promise<LocationPermission | undefined> {
   // Pages that did not come over a safe connection have none.
   if (!navigator.geolocation) return undefined;
   reading = readPosition();
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const silence = new Promise<undefined>((resolve) => {
-    timer = setTimeout(() => resolve(undefined), PATIENCE);
-  });
   try {
-    const position = await Promise.race([reading, silence]);
-    clearTimeout(timer);
-    return position && 'granted';
+    await reading;
+    return 'granted';
   } catch (error) {
-    clearTimeout(timer);
     return (error as GeolocationPositionError).code === PERMISSION_DENIED ? 'denied' : 'granted';
   }
 }

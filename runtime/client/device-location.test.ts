@@ -115,3 +115,22 @@ it('is read once for screens, and anew for later actions; a success forgets the 
     ),
   );
 });
+
+it('keeps no action waiting for an answer of the user, and is found whenever that comes', async () => {
+  vi.useFakeTimers();
+  fakeService({ body: wichita });
+  const { dispatch, getState } = initializeStore();
+  let allow = () => {};
+  read.mockImplementationOnce((succeed) => {
+    allow = () => succeed(position);
+  });
+  const forScreen = dispatch(setCurrentLocation(DB, 'app', true));
+  const forAction = dispatch(setCurrentLocation(DB, 'app', false));
+  await vi.advanceTimersByTimeAsync(15_000);
+  await forAction;
+  expect(getCurrentLocation(getState())).toEqual({});
+  allow();
+  await forScreen;
+  expect(getCurrentLocation(getState())).toEqual({ location: wichita });
+  vi.useRealTimers();
+});

@@ -23,8 +23,15 @@ const UNAVAILABLE = 2;
 
 const refusals: (LocationPermission | undefined)[] = ['denied', 'disabled'];
 
+/**
+ * For how long an action waits for somebody to say whether the device may tell, in milliseconds: a browser
+ * leaves the question standing until then. Screens take the answer whenever it comes.
+ */
+const PATIENCE = 15_000;
+
 /** The search under way. */
 let search: Promise<void> | undefined;
+let isAsking = false;
 
 /**
  * Finds out where the device is and what lies there; actions do so always, screens only once. Who asks
@@ -39,8 +46,10 @@ export const setCurrentLocation =
   (dispatch, getState) => {
     const { location, code } = getCurrentLocation(getState());
     if (onlyIfMissing && location) return undefined;
+    const waitFor = onlyIfMissing ? (found: Promise<void>) => found : unlessNobodyAnswers;
     if (search) {
-      return search.catch(() => dispatch(setCurrentLocation(baseURL, appId, onlyIfMissing)));
+      const again = () => dispatch(setCurrentLocation(baseURL, appId, onlyIfMissing));
+      return waitFor(search.catch(again));
     }
     // Who has been told once need not hear it from each screen, every few seconds.
     const isExpected = onlyIfMissing && code !== undefined;
@@ -48,8 +57,15 @@ export const setCurrentLocation =
     search = getDeviceLocation(dispatch, url, appId, isExpected).finally(() => {
       search = undefined;
     });
-    return search;
+    return waitFor(search);
   };
+
+function unlessNobodyAnswers(found: Promise<void>): Promise<void> {
+  const silence = new Promise((resolve) => {
+    setTimeout(resolve, PATIENCE);
+  });
+  return Promise.race([found, silence.then(() => (isAsking ? undefined : found))]);
+}
 
 /** A refused permission is an answer and resolves; a position or a place that cannot be had fails. */
 async function getDeviceLocation(
@@ -58,7 +74,10 @@ async function getDeviceLocation(
   appId: string,
   isExpected: boolean,
 ): Promise<void> {
-  const permission = await requestLocationPermission();
+  isAsking = true;
+  const permission = await requestLocationPermission().finally(() => {
+    isAsking = false;
+  });
   if (permission !== 'granted') {
     const payload = refusals.includes(permission)
       ? { code: PERMISSION_DENIED, message: `User ${permission} geolocation` }
