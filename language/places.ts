@@ -118,20 +118,19 @@ function span(
   length: Extent | undefined,
   end: Extent | undefined,
   ownLength: number | undefined,
-  whole = Number.NaN,
+  whole?: number,
 ): { start: number; length?: number } {
-  const points = (extent: Extent) =>
-    typeof extent === 'number' ? extent : (Number.parseFloat(extent) / 100) * whole;
-  const isSpanned = start !== undefined && length === undefined && end !== undefined;
-  const stated = length ?? ownLength;
-  const size = isSpanned
-    ? whole - points(start) - points(end)
-    : stated === undefined
-      ? undefined
-      : points(stated);
+  const points = (extent: Extent | undefined) => {
+    if (typeof extent !== 'string') return extent;
+    return whole && (Number.parseFloat(extent) / 100) * whole;
+  };
+  /** What is left of the whole by so much at each end. */
+  const without = (before = 0, after = 0) => whole && whole - before - after;
+
+  const isSpanned = start !== undefined && end !== undefined && length === undefined;
+  const size = isSpanned ? without(points(start), points(end)) : points(length ?? ownLength);
   const hangs = start === undefined && end !== undefined;
-  const from = hangs ? whole - points(end) - (size ?? 0) : points(start ?? 0);
-  return { start: from || 0, length: Number.isNaN(size) ? undefined : size };
+  return { start: (hangs ? without(size, points(end)) : points(start)) ?? 0, length: size };
 }
 
 /** What is drawn as high as the design has it. Everything else is as high as its content. */
