@@ -14,7 +14,6 @@ test('the administrator writes to groups of people', async ({ openAs }) => {
   const adminIcon = adminIconOf(phone);
   const vendorButtons = screen.getByRole('button', { name: 'VENDOR PUSH NOTIFICATION' });
 
-  // The message waits until the service has said whom it is for.
   await answerNext({ method: 'GET', path: TABLES.users, times: 6, delay: 1000 });
   await adminIcon.click();
   await vendorButtons.first().click();
@@ -31,14 +30,16 @@ test('the administrator writes to groups of people', async ({ openAs }) => {
   const customers = idsOf('admin', 'customer', 'forgot');
   const everyId = everybody.map(({ id }) => id);
   const noApprovedVendors = [...customers, ...idsOf('pending')];
+  const messages = [
+    { audience: idsOf('closed', 'testvendor', 'early-bird', 'somewhere') },
+    { audience: everyId.filter((id) => !noApprovedVendors.includes(id)) },
+    { audience: customers },
+    { audience: everyId, titleText: 'Roving Plates', bodyText: 'Happy New Year! 🎇' },
+  ];
+  // Each leaves when the service has said whom it is for: a later one may be the first.
   await expect
     .poll(async () => (await writes()).slice(-4).map(({ body }) => body))
-    .toMatchObject([
-      { audience: idsOf('closed', 'testvendor', 'early-bird', 'somewhere') },
-      { audience: everyId.filter((id) => !noApprovedVendors.includes(id)) },
-      { audience: customers },
-      { audience: everyId, titleText: 'Roving Plates', bodyText: 'Happy New Year! 🎇' },
-    ]);
+    .toEqual(expect.arrayContaining(messages.map((message) => expect.objectContaining(message))));
 
   const news = page.getByRole('button', { name: 'Happy New Year! 🎇' });
   await news.click();
