@@ -14,7 +14,8 @@ export const useInputId = ({ id }: Pick<LayoutNode, 'id'>): string =>
 interface FieldDefault {
   /** Undefined as long as it is not known. */
   newDefault?: unknown;
-  rule?: DefaultRule;
+  /** For some fields it depends on what is stored. */
+  rule?: DefaultRule | ((stored: unknown) => DefaultRule);
   /** Somebody is about to enter something that is no value yet. */
   isBusy?: boolean;
 }
@@ -41,7 +42,7 @@ export function useField(
     lastDefault,
     newDefault,
   };
-  const source = chooseShown(candidates, rule);
+  const source = chooseShown(candidates, typeof rule === 'function' ? rule(stored) : rule);
 
   const entry = useMemo(() => {
     const write = (value: unknown) => {

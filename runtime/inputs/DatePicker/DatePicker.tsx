@@ -1,6 +1,5 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, type ViewStyle } from 'react-native';
-import { useSelector } from 'react-redux';
 import { DateTimePicker } from '../../../platform/date-time-picker/DateTimePicker';
 import { dismissKeyboard } from '../../../platform/keyboard';
 import { platformName } from '../../../platform/platform-name';
@@ -9,9 +8,7 @@ import { ActionWrapper } from '../../components/ActionWrapper/ActionWrapper';
 import { useSavedValue } from '../../components/bound-value';
 import { getOpacity, textStyles } from '../../components/object-styles';
 import { bindingTypes } from '../../constants';
-import { useServices } from '../../context/services';
-import { getRawValue } from '../../store/form-inputs';
-import type { BaseProps, Binding, RootState } from '../../types';
+import type { BaseProps, Binding } from '../../types';
 import { fieldAccessibility, fieldBox } from '../field-look';
 import { useField } from '../use-field';
 import { formatDate, getShownDate, getShowTime, toStoredDate } from './picked-date';
@@ -81,13 +78,11 @@ export function Picker(props: BaseProps) {
  */
 function usePickedDate({ object, bindingData, listItemId }: BaseProps) {
   const { id, dataBinding, attributes = {} } = object;
-  const { getOpening } = useServices();
-  const stored = useSelector((state: RootState) => getRawValue(state, getOpening(), id));
   const defaultDate = useSavedValue(attributes.defaultDate, listItemId);
   const isBound = (dataBinding as Partial<Binding>)?.bindingType === bindingTypes.SET_DATE;
   const { shown, enter } = useField(id, {
     newDefault: defaultDate || (isBound && bindingData) || undefined,
-    rule: isBound ? 'always' : readDate(stored) < Date.now() ? 'untouched' : 'once',
+    rule: isBound ? 'always' : (stored) => (readDate(stored) < Date.now() ? 'untouched' : 'once'),
   });
 
   const change = (date: Date) => {

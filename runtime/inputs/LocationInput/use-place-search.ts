@@ -1,10 +1,8 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
-import { useSelector } from 'react-redux';
 import { useSavedValue } from '../../components/bound-value';
 import { locationTypes } from '../../constants';
 import { useServices } from '../../context/services';
-import { getRawValue } from '../../store/form-inputs';
-import type { BaseProps, LocationRecord, RootState } from '../../types';
+import type { BaseProps, LocationRecord } from '../../types';
 import { isMap } from '../../values/maps';
 import { useField, useInputId } from '../use-field';
 import { PlaceSearch, type PlaceValue } from './place-search';
@@ -18,15 +16,11 @@ export function usePlaceSearch(props: BaseProps) {
   const onChoose = useRef((_: PlaceValue) => {});
   const [search] = useState(() => new PlaceSearch(services, (place) => onChoose.current(place)));
   const state = useSyncExternalStore(search.subscribe, search.getState);
-  const inputId = useInputId(props.object);
-  const isUnknown = useSelector(
-    (state: RootState) => getRawValue(state, services.getOpening(), inputId) === '',
-  );
   const isBusy = state.text !== '' && !state.place;
-  const { shown, enterSoon } = useField(inputId, {
+  const { shown, enterSoon } = useField(useInputId(props.object), {
     newDefault: useDefaultPlace(props),
     // Whoever has asked for the device's place in vain has chosen none.
-    rule: isUnknown && !isBusy ? 'always' : 'untouched',
+    rule: (stored) => (stored === '' && !isBusy ? 'always' : 'untouched'),
     isBusy,
   });
   onChoose.current = enterSoon;
