@@ -1,6 +1,7 @@
 import {
   type DeviceType,
   deviceTypes,
+  followsParent,
   type ObjectType,
   objectTypes,
   visibility,
@@ -86,10 +87,6 @@ function place(source: ObjectSource, parent: Parent, device?: DeviceType): Objec
   };
   return device ? { ...source, children, [device]: placed } : { ...source, ...placed, children };
 }
-
-/** Whether an object gets higher with what it stands in. The runtime draws it so, and goes by the same rule. */
-const followsParent = ({ top, bottom, height }: NodeLayout = {}): boolean =>
-  typeof height === 'string' || (height === undefined && top !== undefined && bottom !== undefined);
 
 const inPoints = (layout: NodeLayout, { height }: Box): NodeLayout =>
   followsParent(layout)

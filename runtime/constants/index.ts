@@ -282,6 +282,21 @@ export const listTypes = { GRID: 'grid' } as const;
 export const responsivePositioningOptions = { FIXED_ON_SCROLL: 'FIXED_ON_SCROLL' } as const;
 export type VerticalPositioning = ValueOf<typeof responsivePositioningOptions>;
 
+/**
+ * Whether an object in a place of its own gets higher with what it stands in, as what lies behind the texts of
+ * a card does. Whoever writes such places down and whoever draws them go by this.
+ */
+export const followsParent = ({
+  top,
+  bottom,
+  height,
+}: {
+  top?: unknown;
+  bottom?: unknown;
+  height?: unknown;
+} = {}): boolean =>
+  typeof height === 'string' || (height === undefined && top !== undefined && bottom !== undefined);
+
 export const endpointTypes = {
   LIST: 'list',
   DETAIL: 'detail',

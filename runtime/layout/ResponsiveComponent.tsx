@@ -7,14 +7,13 @@ import {
   useSyncExternalStore,
 } from 'react';
 import { type LayoutChangeEvent, View } from 'react-native';
-import { type DeviceType, type ObjectType, objectTypes } from '../constants';
+import { type DeviceType, followsParent, type ObjectType, objectTypes } from '../constants';
 import { useServices } from '../context/services';
 import type { Extent, LayoutNode } from '../types';
 import { tapThrough } from './containers';
 import { getDeviceType } from './device-type';
 import { getResponsiveObject } from './device-variant';
 import { getPositioningLayout, isFixedOnScroll, type LayoutMetadata } from './positions';
-import { followsParent } from './push-tree/nodes';
 import { getPushTree } from './push-tree/screen-push-tree';
 import { getVisibleOnDevice } from './visibility';
 

@@ -1,8 +1,12 @@
 import { platformName } from '../../platform/platform-name';
-import { type DeviceType, objectTypes, responsivePositioningOptions } from '../constants';
+import {
+  type DeviceType,
+  followsParent,
+  objectTypes,
+  responsivePositioningOptions,
+} from '../constants';
 import type { LayoutGuides, LayoutNode, Placement, ScreenDefinition } from '../types';
 import { getDeviceProperties, getResponsiveObject } from './device-variant';
-import { followsParent } from './push-tree/nodes';
 
 /** Where designs begin below the system's own bar: what stands exactly here is a bar of the app. */
 const BELOW_STATUS_BAR = 20;

@@ -1,5 +1,5 @@
-import { objectTypes } from '../../constants';
-import type { LayoutNode, NodeLayout } from '../../types';
+import { followsParent, objectTypes } from '../../constants';
+import type { LayoutNode } from '../../types';
 import { getColumnCount } from '../list-columns';
 
 /** What an object has told of itself since its screen was opened. */
@@ -49,10 +49,6 @@ export function createPushNode(object: LayoutNode, data: DataNode, children: Pus
     isBehind: isBehind(object),
   };
 }
-
-/** Whether an object gets higher with what it stands in, as what lies behind the texts of a card does. */
-export const followsParent = ({ top, bottom, height }: NodeLayout = {}): boolean =>
-  typeof height === 'string' || (height === undefined && top !== undefined && bottom !== undefined);
 
 const isBehind = (object: LayoutNode): boolean =>
   object.type !== objectTypes.LIST && !object.children?.length && followsParent(object.layout);
