@@ -11,7 +11,7 @@ import { addSessionRoutes } from './accounts/session-routes';
 import { Tokens } from './accounts/tokens';
 import { addUserValueRoutes } from './accounts/user-value-routes';
 import { compressTexts } from './compress';
-import { allowLocalPages } from './cors';
+import { allowPages } from './cors';
 import { Database } from './database';
 import { addAssetRoute } from './files/asset-routes';
 import { addFileRoute, addUploadRoute } from './files/upload-routes';
@@ -40,16 +40,17 @@ export function openService(folder: string): Service {
 }
 
 /** Every hosted service of the app, each under the path that its build setting names. */
-export function createServer(service: Service): FastifyInstance {
+export function createServer(service: Service, isForOthers = false): FastifyInstance {
+  const allow = allowPages(isForOthers);
   const app = Fastify({
     forceCloseConnections: true,
     // An address that cannot be read reaches no hook.
     frameworkErrors(error, request, reply) {
-      allowLocalPages(request, reply);
+      allow(request, reply);
       answerError(error, request, reply);
     },
   });
-  app.addHook('onRequest', allowLocalPages);
+  app.addHook('onRequest', allow);
   app.addHook('onSend', compressTexts);
   app.setErrorHandler(answerError);
   app.setNotFoundHandler(() => {

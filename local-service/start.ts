@@ -23,7 +23,7 @@ export async function startService({ folder, port, host = 'localhost', isTest = 
   }
   if (!isPrivate) hideSampler();
   const service = openService(folder);
-  const app = createServer(service);
+  const app = createServer(service, !isPrivate);
   if (isTest) addTestHooks(app, service);
   // Where everybody may sign up, the first to take the administrator's address would be in charge.
   if (!isPrivate) service.administratorEmail = '';
@@ -58,5 +58,12 @@ async function prepareDatabase({ db, uploadsFolder }: Service, isPrivate: boolea
   }
 }
 
+/**
+ * They share one stored password, salt and all, even when somebody has changed the rest of them. Their
+ * addresses say nothing: anybody may sign up with one that looks like theirs.
+ */
 const hasSampleAccounts = (db: Database) =>
-  db.get("SELECT id FROM records WHERE json_extract(fields, '$.email') LIKE '%@plates.example'");
+  db.get(
+    `SELECT password FROM credentials JOIN records ON id = user_id
+     GROUP BY password HAVING count(*) > 1 OR count(sample) > 0`,
+  );
