@@ -1,5 +1,5 @@
 import { alert } from '../../platform/alert';
-import { isPage, responseOf } from '../client/request-error';
+import { responseOf } from '../client/request-error';
 import { authenticate } from '../client/sessions';
 import { authTypes } from '../constants';
 import { removeToast, triggerToast, WRITE_FAILED } from '../store/toasts';
@@ -27,10 +27,9 @@ export const login: Handler<'authenticate'> = async (run) => {
     await dispatch(authenticate(context.getBaseURL(), datasourceId, credentials));
   } catch (error) {
     const response = responseOf(error);
-    // A broken service says nothing about the password, nor does the page of a gateway.
-    if (response && !mayPassLater(error) && !isPage(response.data)) {
-      alert(...loginRefusal(options, response.data));
-    } else dispatch(triggerToast(WRITE_FAILED));
+    // A broken service says nothing about the password.
+    if (response && !mayPassLater(error)) alert(...loginRefusal(options, response.data));
+    else dispatch(triggerToast(WRITE_FAILED));
     throw error;
   }
   clearInputs();

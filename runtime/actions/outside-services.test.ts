@@ -74,6 +74,12 @@ it('signs in at an API, whose later requests carry the token', async () => {
   );
 });
 
+it('takes the page of an outside API for its answer', async () => {
+  const { run } = open({ body: '<p>Thank you!</p>' });
+  const endpoint = { collectionId: 'users', endpointId: 'enter' };
+  expect(await run(action(actionTypes.CALL_API, { datasourceId: 'weather', endpoint }))).toBe(true);
+});
+
 it.each([
   ['its own words', { data: { message: 'Closed' } }, 'Closed'],
   ['no word', undefined, 'Login Failed'],

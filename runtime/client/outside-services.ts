@@ -17,7 +17,7 @@ export async function callEndpoint(
   const url = apiURL({ datasource, collectionId, endpointId, apiParams: params });
   if (!url) throw new Error('Endpoint info missing');
   const method = getEndpointMethod(getEndpoint(datasource, collectionId, endpointId));
-  return (await request(datasourceId, url, method, params)).data;
+  return (await request(datasourceId, url, method, params, { mayBePage: true })).data;
 }
 
 /** Has the service run an action of its own; resolves to what it gave. */

@@ -166,8 +166,11 @@ describe('a write without an answer', () => {
     expect(sent()).toHaveLength(2);
   });
 
-  it('is kept while the service is busy, and holds up no other record', async () => {
-    await start('lost', 'lost', 'lost', { status: 503 }, { body: row(2, 'B', LATER) });
+  it.each([
+    ['the service is busy', { status: 503 }],
+    ['a gateway answers in its place', { status: 403, body: '<html>' }],
+  ])('is kept while %s, and holds up no other record', async (_, reply) => {
+    await start('lost', 'lost', 'lost', reply, { body: row(2, 'B', LATER) });
     await change({ name: 'A' });
     await change({ stars: 5 });
     await change({ name: 'B' }, 2);

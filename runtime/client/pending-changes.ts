@@ -4,7 +4,7 @@ import { getPendingChanges, isDeleted, RESEND_CHANGES } from '../store/data';
 import { isSameRecord } from '../store/pending-changes';
 import type { DeferredOperation, Dispatch, RecordWrite, RuntimeStore } from '../types';
 import { type Answer, onAnswer, requestRecord, tryTwice } from './request';
-import { RequestError, responseOf } from './request-error';
+import { ForeignAnswer, RequestError, responseOf } from './request-error';
 import { asUser } from './sessions';
 import { inOrder } from './write-order';
 
@@ -89,7 +89,8 @@ async function sendQueue(store: StoreAccess): Promise<boolean> {
         meta: changes.map((change) => change.write),
       });
     } catch (error) {
-      if (!responseOf(error)) return false;
+      // Whoever answers is in reach, and may have something against this write alone.
+      if (!responseOf(error) && !(error instanceof ForeignAnswer)) return false;
     }
   }
   return true;

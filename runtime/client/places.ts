@@ -2,7 +2,7 @@ import { getUserLanguageCode } from '../../platform/locale';
 import type { AppObject, Coordinates, LocationRecord } from '../types';
 import { isMap } from '../values/maps';
 import { expecting, request } from './request';
-import { isPage, responseOf } from './request-error';
+import { responseOf } from './request-error';
 import { encodeQuery } from './urls';
 
 /** A place that may be the one that somebody types. */
@@ -43,9 +43,7 @@ const areSuggestions = (data: unknown): boolean =>
 function getErrorMessage(error: unknown): string {
   const body = responseOf(error)?.data;
   const message = isMap(body) ? body.message : body;
-  return typeof message === 'string' && message && !isPage(message)
-    ? message
-    : 'The search is not available right now';
+  return typeof message === 'string' && message ? message : 'The search is not available right now';
 }
 
 /** A place without coordinates is on no map, and in no list. */

@@ -185,6 +185,17 @@ describe('a write', () => {
   });
 
   it.each([
+    ['a deletion', () => deleteRecord(services, user)],
+    ['a link', () => linkRecords(services, link)],
+    ['its removal', () => unlinkRecords(services, link)],
+  ])('is done when the service says so in a word of its own: %s', async (_, write) => {
+    const { requests } = fakeService({ body: 'OK' });
+    await write();
+    expect(toast()).toBeUndefined();
+    expect(requests).toHaveLength(1);
+  });
+
+  it.each([
     ['a page', '<html>'],
     ['nothing', null],
   ])('that makes a record is lost when %s is the answer', async (_, body) => {

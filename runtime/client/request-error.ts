@@ -17,8 +17,12 @@ export class RequestError extends Error {
   }
 }
 
-/** Whether somebody answered with a page, which says nothing to the people who use the app. */
-export const isPage = (body: unknown): boolean => typeof body === 'string' && /^\s*</.test(body);
+/** Somebody has answered in the place of the service, which may have received the request or not. */
+export class ForeignAnswer extends RequestError {
+  constructor(url: string) {
+    super('Answered by somebody else', url);
+  }
+}
 
 /** What the service answered in place of doing what it was asked. */
 export const responseOf = (error: unknown) =>

@@ -1,7 +1,7 @@
 import { getTraceHeaders } from '../../platform/tracing';
 import { unsafeGetToken } from '../store/auth';
 import { isEmpty, isMap } from '../values/maps';
-import { RequestError, responseOf } from './request-error';
+import { ForeignAnswer, RequestError, responseOf } from './request-error';
 
 /** What the service answered. */
 export interface Answer {
@@ -44,17 +44,23 @@ async function withinLimit<Result>(
   }
 }
 
+interface Manner {
+  /** For how long a write may take, in milliseconds; reading has a limit of its own. */
+  limit?: number;
+  /** Only services of others answer with pages. */
+  mayBePage?: boolean;
+}
+
 /**
- * Sends one request, with the session token of the datasource when there is one.
- *
- * @param limit for how long a write may take, in milliseconds; reading has a limit of its own
+ * Sends one request, with the session token of the datasource when there is one. A page is no answer,
+ * whatever its status: guest networks show theirs, and gateways while a service is away.
  */
 export async function request(
   datasourceId: string | null,
   url: string,
   method = 'get',
   body?: unknown,
-  limit = WRITING_LIMIT,
+  { limit = WRITING_LIMIT, mayBePage = false }: Manner = {},
 ): Promise<Answer> {
   if (leavesPath(url)) {
     throw new RequestError('The address is not valid', url, { status: 400, data: null });
@@ -82,22 +88,22 @@ export async function request(
   } catch {
     throw new RequestError('No answer', url);
   }
+  const { status, data } = answer;
+  if (isPage(data) && !mayBePage) throw new ForeignAnswer(url);
   for (const listener of listeners) listener();
 
-  const { status, data } = answer;
   if (status >= 200 && status < 300) return answer;
   throw new RequestError(`Answered with status ${status}`, url, { status, data });
 }
 
-/**
- * Passes on an answer of the expected form. Guest networks and tired gateways answer in the place of a
- * service, and with status 200: what they say is no answer.
- */
+const isPage = (data: unknown): boolean => typeof data === 'string' && /^\s*</.test(data);
+
+/** Passes on an answer of the expected form. Whatever else comes with a success is no answer. */
 export const expecting =
   (isExpected: (data: unknown) => boolean) =>
   (answer: Answer): Answer => {
     if (isExpected(answer.data)) return answer;
-    throw new RequestError('Answered by somebody else', '');
+    throw new ForeignAnswer('');
   };
 
 export const isRecord = (data: unknown): boolean => isMap(data) && 'id' in data;
@@ -112,8 +118,8 @@ export async function requestRecord(
   ...[datasourceId, url, method, body]: Parameters<typeof request>
 ): Promise<Answer> {
   if (!id) throw new RequestError('The record has no id', url, { status: 400, data: null });
-  // Deletions and links are answered with an empty map.
-  const isDone = (data: unknown) => isEmpty(data) || isRecords(data);
+  // Deletions and links are answered with an empty map, or with a word such as "OK".
+  const isDone = (data: unknown) => typeof data === 'string' || isEmpty(data) || isRecords(data);
   return request(datasourceId, url, method, body).then(expecting(isDone));
 }
 

@@ -148,6 +148,14 @@ describe('a request', () => {
     });
     await expect(request('ds', DB)).rejects.toHaveProperty('response', undefined);
   });
+
+  it.each([200, 401, 404, 500])(
+    'has no answer when a page comes with status %i',
+    async (status) => {
+      fakeService({ status, body: '\n<!DOCTYPE html>' });
+      await expect(request('ds', DB)).rejects.toHaveProperty('response', undefined);
+    },
+  );
 });
 
 describe('an outside API', () => {

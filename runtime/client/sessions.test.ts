@@ -72,12 +72,13 @@ it('keeps a login over restarts, and a logout too', async () => {
 });
 
 it.each([
-  ['ends with an account that was deleted elsewhere', 404, false],
-  ['ends with a new password that was set elsewhere', 401, false],
-  ['outlives a failure of the service', 500, true],
-])('a session %s', async (_, status, isSignedIn) => {
+  ['ends with an account that was deleted elsewhere', { status: 404 }, false],
+  ['ends with a new password that was set elsewhere', { status: 401 }, false],
+  ['outlives a failure of the service', { status: 500 }, true],
+  ['outlives what a gateway says in its place', { status: 401, body: '<html>' }, true],
+])('a session %s', async (_, reply, isSignedIn) => {
   device.set('SESSION_TOKEN-ds', token);
-  fakeService({ status });
+  fakeService(reply);
   const app = await openApp();
   const self = { datasourceId: 'ds', tableId: 'users', id: 7, isCurrentUser: true };
   await expect(app.dispatch(fetch(DB, self))).rejects.toThrow();

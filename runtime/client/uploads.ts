@@ -21,7 +21,7 @@ interface Content {
 
 /** Takes the time that it needs: a large file on a slow connection is no lost one. */
 export const uploadContent = (baseURL: string, content: Content): Promise<Answer> =>
-  request(null, `${baseURL}/uploads`, 'post', content, Number.POSITIVE_INFINITY).then(
+  request(null, `${baseURL}/uploads`, 'post', content, { limit: Number.POSITIVE_INFINITY }).then(
     expecting((data) => isMap(data) && typeof data.url === 'string'),
   );
 

@@ -54,8 +54,8 @@ it('sends a temporary password to an address, once it is one', async () => {
 it('takes a new password from whoever came with a temporary one', async () => {
   const { requests, store, enter, tap, text } = await openForm(
     TARGET_RESET_PASSWORD,
-    { status: 500 },
-    {},
+    { body: '<html>' },
+    { body: 'OK' },
   );
   const token = fakeJWT({ userId: 7 });
   await act(async () => void store.dispatch(setAuthToken('db', token)));
