@@ -46,3 +46,19 @@ it('fits its markers into a window of another size, until the user has zoomed', 
   resizeTo(300);
   expect(distance()).toBe(zoomed);
 });
+
+it('does not scroll the page when it is pressed: the press would end beside its marker', () => {
+  vi.stubGlobal(
+    'ResizeObserver',
+    class {
+      observe() {}
+    },
+  );
+  const focus = vi.spyOn(HTMLElement.prototype, 'focus');
+  const box = document.body.appendChild(document.createElement('div'));
+  new BrowserMap(box, 'roadmap');
+  box.dispatchEvent(new MouseEvent('mousedown'));
+  const click = new MouseEvent('click', { screenX: 1, screenY: 1 });
+  box.querySelector('.leaflet-control-zoom-in')?.dispatchEvent(click);
+  expect(focus.mock.calls).toEqual([[{ preventScroll: true }], [{ preventScroll: true }]]);
+});

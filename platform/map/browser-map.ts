@@ -40,6 +40,9 @@ export class BrowserMap {
       inertia: !isStill,
     });
     this.map.attributionControl.setPrefix(false);
+    // Leaflet gives the map the focus at a press, and browsers scroll to what gets it: the press would
+    // end beside the marker on which it began, and the next one beside "Zoom in".
+    box.focus = () => HTMLElement.prototype.focus.call(box, { preventScroll: true });
     this.map.on('dragstart zoomstart', () => {
       this.wasMoved = true;
     });
