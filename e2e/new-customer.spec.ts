@@ -20,7 +20,7 @@ test('a new customer signs up, corrects a taken address, and finds open vendors'
   // What has been typed survives a look at the small print.
   for (const smallPrint of ['Terms & Conditions', 'Privacy Policy']) {
     await screen.getByText(smallPrint).click();
-    await expect(screen.getByText('Last Updated July 13, 2023')).toBeVisible();
+    await expect(screen.getByText(/^Last Updated/)).toBeVisible();
     await screen.getByRole('button', { name: 'Back' }).click();
   }
   await expect(screen.getByPlaceholder('Enter first name...')).toHaveValue('Ada');

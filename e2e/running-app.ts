@@ -16,6 +16,8 @@ export function buildPage() {
       ...process.env,
       EXPO_PUBLIC_SERVICES_URL: `http://${BUILT_IN_HOST}`,
       EXPO_PUBLIC_SAMPLER: '1',
+      // Journeys must not reach a release's services, which `.env.production.local` names.
+      EXPO_NO_DOTENV: '1',
     },
     stdio: 'inherit',
   });
