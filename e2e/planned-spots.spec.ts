@@ -154,6 +154,17 @@ test('a restart brings back the spot that was half typed, and not the one that w
   await restart();
   await expect(name).toBeVisible();
   await expect(name).toHaveValue('');
+
+  // The same after something was sent.
+  await button('Close').click();
+  await row('Winter Lunch').getByRole('button', { name: 'Edit' }).click();
+  await expect(screen.getByLabel('Name of Spot*')).toHaveValue('Winter Lunch');
+  await button('UPDATE SCHEDULED SPOT').click();
+  await button('Add location').click();
+  await name.fill('Spring Brunch');
+  await isKept('Spring Brunch');
+  await restart();
+  await expect(name).toHaveValue('Spring Brunch');
 });
 
 test('a customer finds a planned spot, the way there, and its vendor', async ({ openAs }) => {

@@ -1,5 +1,5 @@
 import type { ActionType } from '../constants';
-import { getRawValue, markSent } from '../store/form-inputs';
+import { markSent } from '../store/form-inputs';
 import type {
   ActionContext,
   ActionRecord,
@@ -78,9 +78,8 @@ const getInputsIn = (values: ActionValues): string[] =>
 /** What an action has read of the inputs is what they go on from: only another entry is still to be sent. */
 export function markInputsSent(run: ActionRun): void {
   const { state, context, dispatch } = run;
-  const opening = context.getOpening();
-  const sent = getReadInputs(run).map((id) => [id, getRawValue(state, opening, id)]);
-  if (sent.length > 0) dispatch(markSent(opening, Object.fromEntries(sent)));
+  const inputIds = getReadInputs(run);
+  if (inputIds.length > 0) dispatch(markSent(context.getOpening(), inputIds, state));
 }
 
 export const isId = (id: unknown): id is string | number =>

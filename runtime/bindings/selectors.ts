@@ -1,6 +1,7 @@
 import { type SelectorType, selectors as selectorTypes } from '../constants';
 import { getPayload } from '../store/auth';
-import type { BindingSource, EvaluationContext } from '../types';
+import type { BindingSource, EvaluationContext, RouteParams, ScreenDefinition } from '../types';
+import { filterObject, someMap } from '../values/maps';
 
 /** The id of the record that a link stands for; null or absent when there is none. */
 type Selector = (link: BindingSource, context: EvaluationContext) => unknown;
@@ -30,8 +31,23 @@ export const selectors: Record<SelectorType, Selector> = {
   [selectorTypes.CREATED_OBJECT]: createdObjectSelector,
 };
 
+/** What a screen shows depends on these of its parameters; it only hands on the others. */
+export function getReadParams(
+  screen: ScreenDefinition | undefined,
+  params: RouteParams,
+): RouteParams {
+  const isRead = (key: string) =>
+    someMap(
+      screen,
+      (link) =>
+        link.paramId === key ||
+        (link.selector?.type === selectorTypes.ROUTE_PARAM && getTableKey(link) === key),
+    );
+  return filterObject(params, Object.keys(params).filter(isRead));
+}
+
 /** The name under which screens hand records of a table to one another. */
-const getTableKey = ({ datasourceId, tableId, collectionId }: BindingSource) =>
+const getTableKey = ({ datasourceId, tableId, collectionId }: Partial<BindingSource>) =>
   `${datasourceId}.${tableId || collectionId}`;
 
 /**

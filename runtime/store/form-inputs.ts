@@ -2,7 +2,7 @@ import type { FormInputsState, Inputs, Opening, PlainAction, RootState } from '.
 import { isEqual } from '../values/equal';
 import { isMap } from '../values/maps';
 import { isFarewell } from './auth';
-import { isOpeningOf } from './openings';
+import { asFirstOpening, isOpeningOf } from './openings';
 import { asWhole } from './reads';
 
 const CHANGE_VALUE = '@@tag/formInputs/CHANGE_VALUE';
@@ -68,11 +68,16 @@ export const fillIn = ({ id: openingId }: Place, values: Record<string, unknown>
   values,
 });
 
-/** The inputs go on from what was sent of them, whatever has been entered since. */
-export const markSent = ({ id: openingId }: Place, values: Record<string, unknown>) => ({
+/** @param state from which the inputs were read: whatever has been entered since is still to be sent */
+export const markSent = (
+  { id: openingId }: Place,
+  inputIds: string[],
+  { formInputs }: RootState,
+) => ({
   type: MARK_SENT,
   openingId,
-  values,
+  inputIds,
+  read: formInputs,
 });
 
 /** What was entered on a screen goes when the screen is closed. */
@@ -137,9 +142,25 @@ export function formInputs(state: FormInputsState = {}, action: PlainAction): Fo
 
   const { openingId } = { ...action, ...(action.meta as object) } as { openingId?: string };
   if (!openingId) return state;
+  if (action.type === MARK_SENT) return settle(state, action as ReturnType<typeof markSent>);
   const before = state[openingId] ?? noInputs;
   const after = changeInputs(before, action);
   return after === before ? state : { ...state, [openingId]: after };
+}
+
+/** The inputs go on from what was sent of them, and those of other visits to the screen from what they held. */
+function settle(
+  state: FormInputsState,
+  { openingId, inputIds, read }: ReturnType<typeof markSent>,
+): FormInputsState {
+  const isVisit = (id: string) => asFirstOpening(id) === asFirstOpening(openingId);
+  const settled = Object.keys(state)
+    .filter((id) => isVisit(id) && read[id])
+    .map((id) => {
+      const held = inputIds.map((inputId) => [inputId, read[id].values[inputId]]);
+      return [id, setDefaults(state[id], Object.fromEntries(held))];
+    });
+  return { ...state, ...Object.fromEntries(settled) };
 }
 
 type UploadOutcome = { data?: unknown };
@@ -165,9 +186,6 @@ function changeInputs(inputs: Inputs, action: PlainAction): Inputs {
       const entered = Object.keys(defaults).filter((key) => inputs.values[key] !== undefined);
       return setDefaults(write(inputs, without(defaults, entered)), defaults);
     }
-    // The screen may have been closed while its inputs were sent.
-    case MARK_SENT:
-      return inputs === noInputs ? inputs : setDefaults(inputs, values);
     case RESET_VALUE:
       if (inputs === noInputs) return inputs;
       return {

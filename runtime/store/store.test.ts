@@ -11,11 +11,13 @@ import {
   setDefaultValue,
 } from './form-inputs';
 import { clickNotification, showNotification } from './notifications';
+import { getOpeningId } from './openings';
 import { persistStore } from './persistence';
 import { evaluateRandomNumber, getRandomNumber, resetRandomNumbers } from './random';
 import { DEVICE_LOCATION_UNAVAILABLE, triggerToast } from './toasts';
 
 const opening = { id: 'home {} 1' };
+const [first, second] = [1, 2].map((count) => ({ id: getOpeningId('home', count) }));
 
 const stored = new Map<string, string>();
 
@@ -56,17 +58,37 @@ describe('after a restart', () => {
   });
 
   it('still knows what was entered and not sent, however often that happens, but no default', async () => {
-    await restart(({ dispatch }) => {
+    await restart(({ dispatch, getState }) => {
       dispatch(setDefaultValue(opening, 'until', 'Monday'));
       dispatch(fillIn(opening, { name: 'Taco Bus', city: 'Derby', phone: '123' }));
       dispatch(changeValue(opening, 'name', 'Taco Train'));
       dispatch(changeValue(opening, 'city', 'Wichita'));
-      dispatch(markSent(opening, { city: 'Wichita' }));
+      dispatch(markSent(opening, ['city'], getState()));
     });
     const state = await restart(({ dispatch }) => {
       dispatch(fillIn(opening, { name: 'Taco Truck', city: 'Goddard' }));
     });
     expect(getInputsOf(state, opening).values).toEqual({ name: 'Taco Train' });
+  });
+
+  it('forgets what was left on an earlier visit once a later one has sent it', async () => {
+    const state = await restart(({ dispatch, getState }) => {
+      dispatch(changeValue(first, 'place', 'Derby'));
+      dispatch(changeValue(first, 'note', 'Closed on Monday'));
+      dispatch(changeValue(second, 'place', 'Wichita'));
+      dispatch(markSent(second, ['place'], getState()));
+    });
+    expect(getInputsOf(state, first).values).toEqual({ note: 'Closed on Monday' });
+  });
+
+  it('knows what was entered on another visit while something was being sent', async () => {
+    const state = await restart(({ dispatch, getState }) => {
+      dispatch(changeValue(first, 'place', 'Wichita'));
+      const read = getState();
+      dispatch(changeValue(second, 'place', 'Goddard'));
+      dispatch(markSent(first, ['place'], read));
+    });
+    expect(getInputsOf(state, first).values).toEqual({ place: 'Goddard' });
   });
 
   it('knows no password and no running upload, nor does the storage', async () => {

@@ -48,6 +48,7 @@ export function Navigator(props: NavigatorProps) {
     navigate({ target: TARGET_RESET_PASSWORD, transition: transitions.MODAL });
   };
   const { state, position, navigate, isOpen, goBack, open, replaceAll, rebuild } = useNavigation(
+    app.components,
     createRoutes,
     (route) => route?.target && onNavigate?.({ componentId: route.target }),
     resetTemporaryPassword,

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest';
-import type { Route } from '../../types';
+import { fromRoute, record } from '../../bindings/fixtures/market';
+import type { Route, ScreenDefinition } from '../../types';
 import {
   buildStack,
   endMove,
@@ -34,8 +35,15 @@ const end =
   (state) =>
     endMove(state, number);
 
+/** Shows a spot that its route names. */
+const form = { dataBindings: { form: { source: record('spots', fromRoute) } } };
+const screens = { form: form as unknown as ScreenDefinition };
+
 const run = (...steps: Step[]) =>
-  steps.reduce((state, step) => step(state), buildStack([{ target: 'home', params: { user: 1 } }]));
+  steps.reduce(
+    (state, step) => step(state),
+    buildStack([{ target: 'home', params: { user: 1 } }], { screens }),
+  );
 
 it.each<[string, Step[], string]>([
   ['goes forward and back', [go('a'), end(1), go('b'), end(2), back, end(3)], 'a home'],
@@ -66,4 +74,14 @@ it('hands parameters on to the next screen, but not to that of a message', () =>
   expect(opened.params).toEqual({ spot: 1 });
   const [untouched] = run(go('a', { spot: 0 }), message('a', { spot: 1 })).routeStack;
   expect(untouched.params).toEqual({ user: 1, spot: 0 });
+});
+
+it('knows a form again after a restart by the record that it is for, and by nothing else', () => {
+  const spot = (id: number) => ({ 'market.spots': id });
+  const idOf = (...steps: Step[]) => run(...steps).routeStack[0].id;
+  const id = idOf(go('form', spot(1)));
+  expect(idOf(go('a', { ...spot(2), review: 3 }), go('form', spot(1)))).toBe(id);
+  // A page leads to the form for its own record, without naming it anew.
+  expect(idOf(go('page', spot(1)), go('form'))).toBe(id);
+  expect(idOf(go('page', spot(2)), go('form'))).not.toBe(id);
 });

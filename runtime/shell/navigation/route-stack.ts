@@ -1,6 +1,7 @@
+import { getReadParams } from '../../bindings/selectors';
 import { NAVIGATION_BACK, transitions } from '../../constants';
 import { getOpeningId, getOpeningName } from '../../store/openings';
-import type { Opening, Route } from '../../types';
+import type { AppObject, Opening, Route } from '../../types';
 
 /** The open screens, the top one first. */
 type RouteStack = readonly Opening[];
@@ -8,8 +9,10 @@ type RouteStack = readonly Opening[];
 export const peek = (stack: RouteStack, depth = 0): Opening | undefined => stack[depth];
 
 export interface NavigationState {
+  /** All that can be opened. */
+  screens: AppObject['components'];
   routeStack: RouteStack;
-  /** How often each screen has been opened with the same parameters. */
+  /** How often each screen has been opened for the same records. */
   openingCounts: Record<string, number>;
   /** Where the animated position starts for the top screen; it rests one further. */
   baseOffset: number;
@@ -38,10 +41,12 @@ export const isBackRequest = (route: Route & { type?: unknown }): boolean =>
   route.target === NAVIGATION_BACK || route.type === NAVIGATION_BACK;
 
 function push(state: NavigationState, route: Route): NavigationState {
-  const { routeStack, openingCounts } = state;
-  const name = getOpeningName(route);
+  const { screens, routeStack, openingCounts } = state;
+  const { target = '', params = {} } = route;
+  // Those that screens merely hand on gather over a run of the app, and are not there in the next one.
+  const name = getOpeningName({ target, params: getReadParams(screens[target], params) });
   const count = (openingCounts[name] ?? 0) + 1;
-  const opening = { ...route, id: getOpeningId(name, count), params: route.params ?? {} };
+  const opening = { ...route, id: getOpeningId(name, count), params };
   return {
     ...state,
     routeStack: [opening, ...routeStack],
@@ -50,13 +55,17 @@ function push(state: NavigationState, route: Route): NavigationState {
 }
 
 /** Opens these screens at rest, in place of all others. */
-export function buildStack(routes: readonly Route[], before?: NavigationState): NavigationState {
+export function buildStack(
+  routes: readonly Route[],
+  before: Pick<NavigationState, 'screens'> & Partial<NavigationState>,
+): NavigationState {
   const empty: NavigationState = {
+    openingCounts: {},
+    moveCount: 0,
+    ...before,
     routeStack: [],
-    openingCounts: before?.openingCounts ?? {},
     baseOffset: -1,
-    build: (before?.build ?? 0) + 1,
-    moveCount: before?.moveCount ?? 0,
+    build: (before.build ?? 0) + 1,
     move: null,
   };
   return routes.reduceRight(push, empty);

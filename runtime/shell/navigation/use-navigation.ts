@@ -35,13 +35,14 @@ export interface Navigation {
  * @param onForwardEnd told the top route when a forward move has come to rest
  */
 export function useNavigation(
+  screens: NavigationState['screens'],
   createRoutes: () => readonly Route[],
   onVisit: (route: Route | undefined) => void,
   onForwardEnd: (top: Route | undefined) => void,
 ) {
   const { dispatch } = useStore<RootState>();
   const [shown, setShown] = useState<Navigation>(() => ({
-    state: buildStack(createRoutes()),
+    state: buildStack(createRoutes(), { screens }),
     position: new Animated.Value(0),
   }));
   // What is true now; the drawing follows a moment later.
