@@ -29,8 +29,9 @@ test('a vendor closes, opens at another place, and the followers hear of it', as
   const customer = await openAs('customer@plates.example');
   await expect(customer.screen.getByText('Prairie Fire Grill')).toBeVisible();
   await expect(customer.screen.getByText('Taco Royale')).toBeHidden();
-  await customer.screen.getByText('Prairie Fire Grill').click();
-  await expect(customer.screen.getByText('GO NOW')).toBeVisible();
+  const elsewhere = await openAs('customer@plates.example');
+  await elsewhere.screen.getByText('Prairie Fire Grill').click();
+  await expect(elsewhere.screen.getByText('GO NOW')).toBeVisible();
 
   // Without a place nothing opens.
   await vendor.screen.getByRole('button', { name: 'GO' }).click();
@@ -52,10 +53,12 @@ test('a vendor closes, opens at another place, and the followers hear of it', as
   await expect(vendor.screen.getByText('YOU ARE OPEN')).toBeVisible();
   await expect(vendor.screen.getByText('LOCATED AT\u00a0\n3400 E Harry')).toBeVisible();
 
-  // A tap on the message leads back to the list, where the vendor is now.
-  await customer.page.getByRole('button', { name: 'Taco Royale\u00a0is open now!' }).click();
-  await expect(customer.screen.getByText('Taco Royale', { exact: true })).toBeVisible();
-  await expect(customer.screen.getByText('GO NOW')).toBeHidden();
+  // The message leads to the list, where the vendor is now, also if that is in front already.
+  for (const { page, screen } of [customer, elsewhere]) {
+    await page.getByRole('button', { name: 'Taco Royale\u00a0is open now!' }).click();
+    await expect(screen.getByText('Taco Royale', { exact: true })).toBeVisible();
+    await expect(screen.getByText('GO NOW')).toBeHidden();
+  }
   const [refused, update, push, ...others] = (await writes()).slice(written);
   expect(refused.status).toBe(500);
   expect(update.body).toMatchObject({ [users.currentlyOpen]: true });

@@ -6,6 +6,7 @@ import { prefersReducedMotion } from '../../../platform/reduced-motion';
 import { MOVE_DURATION, transitions } from '../../constants';
 import { resetRandomNumbers } from '../../store/random';
 import type { Opening, RootState, Route } from '../../types';
+import { refreshTopScreen } from '../screen/screen-controller';
 import {
   buildStack,
   closeCovered,
@@ -126,6 +127,8 @@ export function useNavigation(
       open: (route: Route) => {
         const state = openAtOnce(current.current.state, route);
         if (state !== current.current.state) show(state);
+        // It is in front already, and may not show yet what the message tells of.
+        else refreshTopScreen();
       },
       /** Opens screens at rest, in place of the ones that are open. */
       replaceAll: (routes: readonly Route[]) => show(buildStack(routes, current.current.state)),

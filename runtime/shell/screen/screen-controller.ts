@@ -40,6 +40,11 @@ interface ScreenState {
 /** Of the screens that are drawn: the one in front, and the one below it. */
 const openControllers = new Set<ScreenController>();
 
+/** Has the screen in front fetch everything again. */
+export function refreshTopScreen(): void {
+  for (const controller of openControllers) controller.setDirty();
+}
+
 /**
  * The life of one open screen: it fetches what its objects need, again whenever that changes, keeps it up
  * to date, loads further pages, and runs the actions of a visit.
@@ -132,7 +137,7 @@ export class ScreenController {
    */
   setDirty = (): void => {
     if (!this.isOpen) {
-      for (const other of openControllers) other.setDirty();
+      refreshTopScreen();
       return;
     }
     if (!this.settings.topScreen) return;
