@@ -1,7 +1,22 @@
-import { expect, it, vi } from 'vitest';
+import { afterEach, expect, it, vi } from 'vitest';
+import { setPlatformName } from './platform-name';
 
-const phone = vi.hoisted(() => ({ answer: (_: { granted: boolean }) => {} }));
+const phone = vi.hoisted(() => ({
+  isAllowed: false,
+  isOn: true,
+  answer: (_: { granted: boolean; canAskAgain: boolean }) => {},
+}));
+const getCurrentPositionAsync = vi.hoisted(() =>
+  vi.fn(async (_: object) => {
+    if (!phone.isOn) throw new Error('The location is switched off');
+    return { coords: { latitude: 1, longitude: 2 } };
+  }),
+);
 vi.mock('expo-location', () => ({
+  Accuracy: {},
+  getCurrentPositionAsync,
+  getForegroundPermissionsAsync: async () => ({ granted: phone.isAllowed, canAskAgain: true }),
+  getLastKnownPositionAsync: async () => null,
   hasServicesEnabledAsync: async () => true,
   // As iOS does: whoever asked before gets no answer any more.
   requestForegroundPermissionsAsync: () =>
@@ -10,22 +25,56 @@ vi.mock('expo-location', () => ({
     }),
 }));
 
-it('answers everybody who asks for the permission while the user thinks', async () => {
-  // By its whole name: the browser has another one.
-  const location = await vi.importActual<typeof import('./location')>('./location.ts');
-  const reply = async (granted: boolean) => {
-    await new Promise((resolve) => setTimeout(resolve, 0));
-    phone.answer({ granted });
-  };
+/** By its whole name: the browser has another one. */
+const location = await vi.importActual<typeof import('./location')>('./location.ts');
 
+const reply = async (granted: boolean) => {
+  await new Promise((resolve) => setTimeout(resolve, 0));
+  phone.answer({ granted, canAskAgain: true });
+};
+
+afterEach(() => setPlatformName(undefined));
+
+it('answers everybody who asks for the permission while the user thinks', async () => {
   const both = Promise.all([
     location.requestLocationPermission(),
     location.requestLocationPermission(),
   ]);
   await reply(true);
   expect(await both).toEqual(['granted', 'granted']);
+});
 
-  const later = location.requestLocationPermission();
+it('takes a no for an answer, until the settings of the phone say something else', async () => {
+  setPlatformName('android');
+  const first = location.requestLocationPermission();
   await reply(false);
-  expect(await later).toBe('denied');
+  expect(await first).toBe('denied');
+  expect(await location.requestLocationPermission()).toBe('denied');
+
+  // Those of iOS have "Ask Next Time".
+  setPlatformName('ios');
+  const next = location.requestLocationPermission();
+  await reply(true);
+  expect(await next).toBe('granted');
+
+  setPlatformName('android');
+  const last = location.requestLocationPermission();
+  await reply(false);
+  expect(await last).toBe('denied');
+  phone.isAllowed = true;
+  expect(await location.requestLocationPermission()).toBe('granted');
+});
+
+it('has the phone offer to switch the location on, once each time that it has been switched off', async () => {
+  const offers = [];
+  for (const isOn of [true, false, false, true, false]) {
+    phone.isOn = isOn;
+    await location.getCurrentPosition().catch(() => {});
+    offers.push(getCurrentPositionAsync.mock.lastCall?.[0]);
+  }
+  expect(offers).toMatchObject(
+    [true, true, false, false, true].map((mayShowUserSettingsDialog) => ({
+      mayShowUserSettingsDialog,
+    })),
+  );
 });

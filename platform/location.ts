@@ -1,6 +1,7 @@
 import {
   Accuracy,
   getCurrentPositionAsync,
+  getForegroundPermissionsAsync,
   getLastKnownPositionAsync,
   hasServicesEnabledAsync,
   requestForegroundPermissionsAsync,
@@ -34,6 +35,15 @@ const OLDEST_POSITION = 10000;
 
 let question: Promise<LocationPermission> | undefined;
 
+/**
+ * Android would ask a second time. Whoever changes their mind does so in the phone's settings, where iOS
+ * also has "Ask Next Time".
+ */
+let hasRefused = false;
+
+/** Android offers to switch the location on. Whoever declines is asked again only once it has been on. */
+let mayOffer = true;
+
 /** Who asks while the question is on show gets the same answer: iOS gives it to the last one alone. */
 export function requestLocationPermission(): Promise<LocationPermission | undefined> {
   question ??= ask().finally(() => {
@@ -45,7 +55,10 @@ export function requestLocationPermission(): Promise<LocationPermission | undefi
 async function ask(): Promise<LocationPermission> {
   const isAndroid = platformName() === 'android';
   if (!isAndroid && !(await hasServicesEnabledAsync())) return 'disabled';
-  const { granted, canAskAgain } = await requestForegroundPermissionsAsync();
+  const { granted, canAskAgain } = await (isAndroid && hasRefused
+    ? getForegroundPermissionsAsync()
+    : requestForegroundPermissionsAsync());
+  hasRefused = !granted;
   if (granted) return 'granted';
   return isAndroid && !canAskAgain ? 'never_ask_again' : 'denied';
 }
@@ -65,12 +78,15 @@ export async function getCurrentPosition(): Promise<Position> {
 }
 
 async function readPosition(): Promise<Position> {
+  const options = { accuracy: Accuracy.High, mayShowUserSettingsDialog: mayOffer };
   try {
     const { coords } =
       (await getLastKnownPositionAsync({ maxAge: OLDEST_POSITION })) ??
-      (await getCurrentPositionAsync({ accuracy: Accuracy.High }));
+      (await getCurrentPositionAsync(options));
+    mayOffer = true;
     return { latitude: coords.latitude, longitude: coords.longitude };
   } catch (error) {
+    mayOffer = false;
     const message = error instanceof Error ? error.message : String(error);
     throw { code: POSITION_UNAVAILABLE, message } satisfies PositionError;
   }

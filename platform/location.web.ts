@@ -5,6 +5,7 @@ export type { LocationPermission, Position, PositionError } from './location';
 const PERMISSION_DENIED = 1;
 
 let reading: Promise<Position> | undefined;
+let hasRefused = false;
 
 /**
  * A browser asks for the permission when it is asked for the position. So that it reads the position
@@ -13,13 +14,21 @@ let reading: Promise<Position> | undefined;
 export async function requestLocationPermission(): Promise<LocationPermission | undefined> {
   // Pages that did not come over a safe connection have none.
   if (!navigator.geolocation) return undefined;
+  if (hasRefused && (await wouldAskAgain())) return 'denied';
   reading = readPosition();
   try {
     await reading;
-    return 'granted';
+    hasRefused = false;
   } catch (error) {
-    return (error as GeolocationPositionError).code === PERMISSION_DENIED ? 'denied' : 'granted';
+    hasRefused = (error as GeolocationPositionError).code === PERMISSION_DENIED;
   }
+  return hasRefused ? 'denied' : 'granted';
+}
+
+/** As some do when the question was closed without an answer. */
+async function wouldAskAgain(): Promise<boolean> {
+  const permission = await navigator.permissions?.query({ name: 'geolocation' });
+  return permission?.state === 'prompt';
 }
 
 /** Where the device is, as exactly as it can tell. Fails with a `PositionError`. */

@@ -94,14 +94,21 @@ it('that the service cannot tell is told of once, however many screens ask for i
   expect(getState().toasts.toast).not.toBe(toast);
 });
 
-it('is read once for screens, and anew for later actions; a success forgets the last failure', async () => {
-  const { requests } = fakeService({ body: wichita }, { body: wichita });
+it('is read once a minute for screens, and anew for later actions; a success forgets the last failure', async () => {
+  const { requests } = fakeService(...Array(4).fill({ body: wichita }));
   const { dispatch, getState } = initializeStore();
   found = position;
   const search = dispatch(setCurrentLocation(DB, 'app', true));
   await Promise.all([search, dispatch(setCurrentLocation(DB, 'app', false))]);
   expect(dispatch(setCurrentLocation(DB, 'app', true))).toBeUndefined();
   expect(read).toHaveBeenCalledOnce();
+  // A clock that was set back must not keep a place for hours.
+  for (const passed of [61_000, -3_600_000]) {
+    read.mockClear();
+    vi.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + passed);
+    await dispatch(setCurrentLocation(DB, 'app', true));
+    expect(read).toHaveBeenCalledOnce();
+  }
 
   found = 1;
   await dispatch(setCurrentLocation(DB, 'app', false));
@@ -110,7 +117,7 @@ it('is read once for screens, and anew for later actions; a success forgets the 
   await dispatch(setCurrentLocation(DB, 'app', false));
   expect(getCurrentLocation(getState())).toEqual({ location: wichita });
   expect(requests.map(({ line }) => line)).toEqual(
-    Array(2).fill(
+    Array(4).fill(
       `GET ${DB}/device-location?latitude=37.6872&longitude=-97.3301&appId=app&language=en`,
     ),
   );
@@ -133,4 +140,20 @@ it('keeps no action waiting for an answer of the user, and is found whenever tha
   await forScreen;
   expect(getCurrentLocation(getState())).toEqual({ location: wichita });
   vi.useRealTimers();
+});
+
+it('is not asked for again in a browser once the question was closed', async () => {
+  fakeService({ body: wichita });
+  const permission = { state: 'prompt' };
+  vi.stubGlobal('navigator', { ...navigator, permissions: { query: async () => permission } });
+  const { dispatch, getState } = initializeStore();
+  found = 1;
+  await dispatch(setCurrentLocation(DB, 'app', true));
+  found = position;
+  await dispatch(setCurrentLocation(DB, 'app', false));
+  expect(read).toHaveBeenCalledOnce();
+  expect(getCurrentLocation(getState())).toMatchObject({ code: 1 });
+  permission.state = 'granted';
+  await dispatch(setCurrentLocation(DB, 'app', true));
+  expect(getCurrentLocation(getState())).toEqual({ location: wichita });
 });

@@ -12,7 +12,7 @@ import {
   getCurrentLocation,
   SET_CURRENT_LOCATION,
 } from '../store/location';
-import type { DeferredOperation, Dispatch } from '../types';
+import type { DeferredOperation, Dispatch, LocationRecord, RootState } from '../types';
 import { isPlace } from './places';
 import { expecting, request } from './request';
 import type { RequestError } from './request-error';
@@ -29,13 +29,27 @@ const refusals: (LocationPermission | undefined)[] = ['denied', 'disabled'];
  */
 const PATIENCE = 15_000;
 
+/** For how long a place counts as that of the device, in milliseconds: trucks and people drive on. */
+const FRESH_TIME = 60_000;
+
+/** When the last place was found. */
+let foundAt: number | undefined;
+
+/** Where the device is, unless it may have moved on since that was found, or could not be found again. */
+export function getFreshLocation(state: RootState): LocationRecord | undefined {
+  const { location, code } = getCurrentLocation(state);
+  // Clocks are also set back.
+  const isOld = foundAt !== undefined && Math.abs(Date.now() - foundAt) > FRESH_TIME;
+  return code === undefined && !isOld ? location : undefined;
+}
+
 /** The search under way. */
 let search: Promise<void> | undefined;
 let isAsking = false;
 
 /**
- * Finds out where the device is and what lies there; actions do so always, screens only once. Who asks
- * while that goes on gets the same answer, or tries again if there is none.
+ * Finds out where the device is and what lies there; actions do so always, screens if nobody has lately.
+ * Who asks while that goes on gets the same answer, or tries again if there is none.
  */
 export const setCurrentLocation =
   (
@@ -45,14 +59,14 @@ export const setCurrentLocation =
   ): DeferredOperation<Promise<void> | undefined> =>
   (dispatch, getState) => {
     const { location, code } = getCurrentLocation(getState());
-    if (onlyIfMissing && location) return undefined;
+    if (onlyIfMissing && getFreshLocation(getState())) return undefined;
     const waitFor = onlyIfMissing ? (found: Promise<void>) => found : unlessNobodyAnswers;
     if (search) {
       const again = () => dispatch(setCurrentLocation(baseURL, appId, onlyIfMissing));
       return waitFor(search.catch(again));
     }
-    // Who has been told once need not hear it from each screen, every few seconds.
-    const isExpected = onlyIfMissing && code !== undefined;
+    // Who has been told once need not hear it from each screen, every few seconds, nor who sees a place.
+    const isExpected = onlyIfMissing && (code !== undefined || location !== undefined);
     const url = `${baseURL}/device-location`;
     search = getDeviceLocation(dispatch, url, appId, isExpected).finally(() => {
       search = undefined;
@@ -90,6 +104,7 @@ async function getDeviceLocation(
   try {
     const query = encodeQuery({ ...position, appId, language: getUserLanguageCode() });
     const { data } = await request(null, `${url}?${query}`).then(expecting(isPlace));
+    foundAt = Date.now();
     dispatch({ type: SET_CURRENT_LOCATION, payload: data });
   } catch (error) {
     const { message, response } = error as RequestError;

@@ -80,6 +80,10 @@ it('follows the device until somebody chooses a place', async () => {
   await choose({ fullAddress: 'Market' });
   await moveTo('3 Main St');
   expect(input.value).toBe('Market');
+  // That is where the device is.
+  await choose({ fullAddress: '3 Main St' });
+  await moveTo('4 Main St');
+  expect(input.value).toBe('4 Main St');
   await choose(null);
   expect(input.value).toBe('');
 });

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { dismissKeyboard } from '../../../platform/keyboard';
 import { setPlatformName } from '../../../platform/platform-name';
+import { fakeService } from '../../client/fixtures/fake-service';
 import { fetchAutocompleteResults, fetchPlaceDetails } from '../../client/places';
 import { DEBOUNCE_TIME } from '../../constants';
 import { initializeStore } from '../../store';
@@ -13,6 +14,7 @@ import { getListHeight, getPlaceStyles } from './place-styles';
 vi.mock('../../client/places', () => ({
   fetchAutocompleteResults: vi.fn(),
   fetchPlaceDetails: vi.fn(),
+  isPlace: () => true,
 }));
 vi.mock('../../../platform/keyboard', () => ({ dismissKeyboard: vi.fn() }));
 
@@ -31,6 +33,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.useRealTimers();
+  vi.unstubAllGlobals();
   setPlatformName(undefined);
 });
 
@@ -41,6 +44,7 @@ function openSearch() {
     {
       getApp: () => ({ id: 'app' }) as AppObject,
       getBaseAPIURL: () => 'api',
+      getBaseURL: () => 'db',
       getStore: () => store,
     },
     onChoose,
@@ -153,9 +157,9 @@ describe('a search for places', () => {
     expect(onChoose).not.toHaveBeenCalled();
   });
 
-  it('knows the place of the device, when there is one', () => {
+  it('knows the place of the device, when there is one', async () => {
     const { search, store, onChoose } = openSearch();
-    search.chooseDeviceLocation();
+    await search.chooseDeviceLocation();
     expect(onChoose).toHaveBeenLastCalledWith('');
     expect(store.getState().toasts.toast?.body).toBe('Location Data Is Not Available');
 
@@ -165,8 +169,37 @@ describe('a search for places', () => {
 
     // The device has moved on, and cannot tell where to.
     store.dispatch({ type: DEVICE_LOCATION_REJECTED, payload: { code: 2 } });
-    search.chooseDeviceLocation();
+    await search.chooseDeviceLocation();
     expect(onChoose).toHaveBeenLastCalledWith('');
+  });
+
+  it('finds out anew where a truck stands that has driven on', async () => {
+    fakeService({ body: HERE }, { body: DEPOT });
+    const getCurrentPosition = (succeed: (found: object) => void) => succeed({ coords: {} });
+    vi.stubGlobal('navigator', { language: 'en', geolocation: { getCurrentPosition } });
+    const { search } = openSearch();
+    for (const text of ['Here', 'Here', '1 Depot St']) {
+      await search.chooseDeviceLocation();
+      expect(search.getState()).toMatchObject({ text, isLoading: false });
+      vi.setSystemTime(Date.now() + 40_000);
+    }
+  });
+
+  it('waits for the place of the device no longer than people do', async () => {
+    // A browser whose question stands unanswered.
+    vi.stubGlobal('navigator', { geolocation: { getCurrentPosition: () => {} } });
+    const { search, store, onChoose } = openSearch();
+    search.chooseDeviceLocation();
+    search.type('dep');
+    await pause();
+    await search.choose(depot);
+    await vi.advanceTimersByTimeAsync(15_000);
+    expect(onChoose.mock.calls).toEqual([[DEPOT]]);
+
+    search.chooseDeviceLocation();
+    await vi.advanceTimersByTimeAsync(15_000);
+    expect(search.getState().isLoading).toBe(false);
+    expect(store.getState().toasts.toast?.body).toBe('Location Data Is Not Available');
   });
 
   it('can be led by keys', async () => {

@@ -1,5 +1,6 @@
 import { dismissKeyboard } from '../../../platform/keyboard';
 import { randomId } from '../../../platform/random-id';
+import { getFreshLocation, setCurrentLocation } from '../../client/device-location';
 import {
   fetchAutocompleteResults,
   fetchPlaceDetails,
@@ -58,7 +59,10 @@ export class PlaceSearch {
   private readonly leaveSoon = debounce(() => this.leave(), LEAVE_TIME);
 
   constructor(
-    private readonly services: Pick<Services, 'getApp' | 'getBaseAPIURL' | 'getStore'>,
+    private readonly services: Pick<
+      Services,
+      'getApp' | 'getBaseAPIURL' | 'getBaseURL' | 'getStore'
+    >,
     private readonly onChoose: (place: PlaceValue) => void,
   ) {}
 
@@ -144,11 +148,22 @@ export class PlaceSearch {
     }
   }
 
-  chooseDeviceLocation(): void {
-    this.nextStep();
-    const { location, code } = getCurrentLocation(this.services.getStore().getState());
-    if (location && code === undefined) {
-      this.take(location, true);
+  async chooseDeviceLocation(): Promise<void> {
+    const step = this.nextStep();
+    const { getApp, getBaseURL, getStore } = this.services;
+    const { dispatch, getState } = getStore();
+    if (!getFreshLocation(getState())) {
+      this.isChoosing = true;
+      this.set({ isLoading: true });
+      // A field that begins at the device's place shows it by itself.
+      this.leaveField();
+      await dispatch(setCurrentLocation(getBaseURL(), getApp().id, false))?.catch(() => {});
+      if (step !== this.step) return;
+      this.isChoosing = false;
+    }
+    const place = getFreshLocation(getState());
+    if (place) {
+      this.take(place, true);
     } else {
       this.set(EMPTY);
       this.onChoose('');

@@ -3,6 +3,7 @@ import { useSavedValue } from '../../components/bound-value';
 import { locationTypes } from '../../constants';
 import { useServices } from '../../context/services';
 import type { BaseProps, LocationRecord } from '../../types';
+import { isEqual } from '../../values/equal';
 import { isMap } from '../../values/maps';
 import { useField, useInputId } from '../use-field';
 import { PlaceSearch, type PlaceValue } from './place-search';
@@ -17,10 +18,12 @@ export function usePlaceSearch(props: BaseProps) {
   const [search] = useState(() => new PlaceSearch(services, (place) => onChoose.current(place)));
   const state = useSyncExternalStore(search.subscribe, search.getState);
   const isBusy = state.text !== '' && !state.place;
+  const newDefault = useDefaultPlace(props);
   const { shown, enterSoon } = useField(useInputId(props.object), {
-    newDefault: useDefaultPlace(props),
-    // Whoever has asked for the device's place in vain has chosen none.
-    rule: (stored) => (stored === '' && !isBusy ? 'always' : 'untouched'),
+    newDefault,
+    // Whoever has asked for the device's place has chosen none, whether it was found or not.
+    rule: (stored) =>
+      (stored === '' && !isBusy) || isEqual(stored, newDefault) ? 'always' : 'untouched',
     isBusy,
   });
   onChoose.current = enterSoon;

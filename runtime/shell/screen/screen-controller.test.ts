@@ -206,6 +206,40 @@ describe('what a screen fetches', () => {
     expect(controller.getState().loaded).toBe(true);
   });
 
+  it('asks again where the device is when it is come back to or woken, and not while it is read', async () => {
+    const ask = vi.mocked(requestLocationPermission).mockResolvedValue('granted');
+    let isFound = false;
+    const place = { fullAddress: 'Main St', coordinates: { latitude: 37.69, longitude: -97.33 } };
+    vi.stubGlobal('fetch', async (url: string) => {
+      if (!url.includes('/device-location')) return answerRequest(url);
+      return new Response(JSON.stringify(place), { status: isFound ? 200 : 500 });
+    });
+    const asksAfter = async (event: () => unknown) => {
+      ask.mockClear();
+      await event();
+      await pass();
+      return ask.mock.calls.length;
+    };
+    const component = createScreen({ objects: [{ id: 'place', type: 'location-input' }] });
+    expect(await asksAfter(() => open({ component }))).toBe(1);
+    // As long as nothing is known, there is nothing to read.
+    expect(await asksAfter(() => pass(10_000))).toBe(1);
+    isFound = true;
+    expect(await asksAfter(() => pass(120_000))).toBe(1);
+
+    expect(await asksAfter(() => controller.setDirty())).toBe(0);
+    expect(await asksAfter(() => vi.setSystemTime(Date.now() + 120_000))).toBe(0);
+    expect(await asksAfter(() => pass(10_000))).toBe(1);
+    await update({ topScreen: false });
+    expect(await asksAfter(() => update({ topScreen: true }))).toBe(0);
+    await pass(120_000);
+    await update({ topScreen: false });
+    isFound = false;
+    expect(await asksAfter(() => update({ topScreen: true }))).toBe(1);
+    expect(await asksAfter(() => pass(120_000))).toBe(0);
+    ask.mockResolvedValue('denied');
+  });
+
   it('loads on a phone whose position cannot be read', async () => {
     setPlatformName('ios');
     vi.mocked(requestLocationPermission).mockRejectedValueOnce(new Error('no signal'));

@@ -2,9 +2,9 @@ import { sentryTracingInterceptor } from '../../../platform/tracing';
 import { executeAction } from '../../actions';
 import { setCurrentLocation } from '../../client/device-location';
 import { scheduleRecurringTask } from '../../client/recurring-task';
-import { RequestError } from '../../client/request-error';
 import { POLL_INTERVAL } from '../../constants';
 import { onOutdated } from '../../requests/screen-dependencies';
+import { getCurrentLocation } from '../../store/location';
 import type { ActionGroup, Dependency, RouteParams, ScreenDefinition, Services } from '../../types';
 import { mayPassLater, messageOf } from '../../values/errors';
 import { ListPaging } from './list-paging';
@@ -19,6 +19,9 @@ import {
 } from './screen-traits';
 
 const LOADED_DELAY = 10;
+
+/** Between two updates, there is a longer pause only when the device sleeps or the app lies in the background. */
+const LONGEST_PAUSE = 2 * POLL_INTERVAL;
 
 export interface ScreenSettings {
   component: ScreenDefinition;
@@ -72,7 +75,8 @@ export class ScreenController {
   private isLive = false;
   private isOnVisitDue = false;
   private hasLoaded = false;
-  private isPositionDue = false;
+  /** When somebody was last there; 0 for whoever has just come. */
+  private seenAt = 0;
   private setupTimer: ReturnType<typeof setTimeout> | undefined;
   private stopWatching?: () => void;
   private stopUpdates?: () => void;
@@ -98,7 +102,6 @@ export class ScreenController {
     this.isLive = true;
     this.settings = settings;
     this.isOnVisitDue = settings.topScreen;
-    this.isPositionDue = screenUsesLocation(settings.component);
     this.stopWatching = onOutdated(settings.services, () => this.settings.component, this.setDirty);
     this.runSetup();
   }
@@ -111,6 +114,7 @@ export class ScreenController {
     if (comesToTop) {
       this.isLive = true;
       this.isOnVisitDue = true;
+      this.seenAt = 0;
     }
     if (comesToTop || component !== before.component || params !== before.params) this.setDirty();
     if (before.topScreen && !topScreen) this.rest();
@@ -205,20 +209,24 @@ export class ScreenController {
   }
 
   /**
-   * Finds out where the device is, if the screen needs it and nobody has yet. Nothing waits for it: people
-   * may take their time to answer whether they allow it, and are asked once.
+   * Finds out where the device is, if the screen needs it and nobody has lately: as people open the screen,
+   * come back to it or wake the app, since lists would change while they read. Nothing waits for it: they
+   * may take their time to answer whether they allow it.
    */
   private async locate(): Promise<void> {
-    if (!this.isOpen || !this.isPositionDue) return;
-    this.isPositionDue = false;
+    const isInUse = Date.now() - this.seenAt < LONGEST_PAUSE;
+    this.seenAt = Date.now();
+    if (!this.isOpen || isInUse || !screenUsesLocation(this.settings.component)) return;
     const { getBaseURL, getApp, getStore } = this.settings.services;
+    const { dispatch, getState } = getStore();
     try {
-      await getStore().dispatch(setCurrentLocation(getBaseURL(), getApp().id, true));
+      await dispatch(setCurrentLocation(getBaseURL(), getApp().id, true));
       await this.requests.askForRest();
     } catch (error) {
       // The rest of the screen works without it.
       console.warn('The position could not be read:', messageOf(error));
-      this.isPositionDue = error instanceof RequestError && mayPassLater(error);
+      // Who sees no place yet is waiting for it.
+      if (mayPassLater(error) && !getCurrentLocation(getState()).location) this.seenAt = 0;
     }
   }
 
