@@ -2,20 +2,21 @@ import { FIELDS, TABLES } from '../app-definition/data-ids';
 import { expect, signIn, test } from './journey';
 import { answerNext, requests, userWith, writes } from './service';
 
-test('a vendor who closes without a connection is closed for everybody once it is back', async ({
+test('a vendor who closes without a connection is closed for everybody once it is back, also in a later run of the app', async ({
   openAs,
 }) => {
   const { page, screen } = await openAs('vendor@plates.example');
   await expect(screen.getByText('YOU ARE OPEN')).toBeVisible();
   const before = (await writes()).length;
 
-  await page.context().setOffline(true);
+  await page.route('**/db/**', (route) => route.abort());
   await screen.getByRole('button', { name: 'Stop' }).click();
   await expect(page.getByText('Action Cannot Be Completed')).toBeVisible();
   await expect(screen.getByText('YOU ARE CLOSED')).toBeVisible();
+  await page.reload();
   expect(await writes()).toHaveLength(before);
 
-  await page.context().setOffline(false);
+  await page.unroute('**/db/**');
   await expect.poll(async () => (await writes()).length).toBe(before + 1);
   const { [FIELDS.users.currentLocation]: place } = await userWith('vendor@plates.example');
   expect(place).toBeNull();

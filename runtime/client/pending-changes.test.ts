@@ -1,9 +1,12 @@
 import { AppState } from 'react-native';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
+import { storage } from '../../platform/storage';
 import { fakeJWT, logout, setAuthToken } from '../store/auth';
+import { persistStore } from '../store/persistence';
 import { removeToast } from '../store/toasts';
 import { fakeService, lateReply, type Reply } from './fixtures/fake-service';
 import { EARLIER, LATER, openSpotList, row, spots } from './fixtures/spot-list';
+import { resendPendingChanges } from './pending-changes';
 import { deleteRecord, linkRecords, unlinkRecords, updateRecord } from './writes';
 
 let { store, services, fetchList, change, remove, names, toast } = openSpotList();
@@ -255,5 +258,127 @@ describe('a write without an answer', () => {
     expect(names()).toEqual(['Spot 1', 'Spot 2']);
     await wait(20000);
     expect(sent()).toHaveLength(1);
+  });
+});
+
+describe('what got no answer, after a restart of the app,', () => {
+  const spotOf = (values: Record<string, unknown> = {}, updatedAt = EARLIER) => ({
+    ...row(1, 'Spot 1', updatedAt),
+    cuisine: 3,
+    until: null,
+    ...values,
+  });
+  const asBefore = { body: spotOf() };
+  const newer = { body: spotOf({ name: 'Newer' }, LATER) };
+  const open = { body: spotOf({ name: 'Open' }, LATER) };
+  const done = { body: spotOf({ name: 'Mine', cuisine: 4, until: LATER }, LATER) };
+  const edit = () => change({ name: 'Mine', cuisine: 4, until: '2024-05-01T06:00:00-05:00' });
+  const signIn = ({ dispatch }: typeof store, userId: number) =>
+    dispatch(setAuthToken('ds', fakeJWT({ userId })));
+
+  /** Ends the app after what user 1 does without a connection, and starts it with one. */
+  async function restart(act: () => unknown, replies: Reply[], nextUser = 1) {
+    vi.useFakeTimers({ now: Date.parse(EARLIER) });
+    let copy = 'null';
+    vi.spyOn(storage, 'getItem').mockImplementation(async () => copy);
+    const keep = vi.spyOn(storage, 'setItem').mockImplementation(async (_key, value) => {
+      copy = value;
+    });
+    await persistStore(store);
+    signIn(store, 1);
+    // Embedded here, the cuisine is a mere id in other answers.
+    fakeService({ body: [spotOf({ cuisine: { id: 3, _type: 'cuisines' } })] }, 'lost', 'lost');
+    await fetchList();
+    await act();
+    await vi.advanceTimersByTimeAsync(1000);
+    keep.mockResolvedValue();
+    store.dispatch(logout([]));
+
+    const next = openSpotList();
+    await persistStore(next.store);
+    signIn(next.store, nextUser);
+    const { requests } = fakeService({ body: [spotOf()] }, ...replies);
+    await next.fetchList();
+    const shown = [next.names()];
+    next.store.dispatch(resendPendingChanges());
+    await vi.advanceTimersByTimeAsync(10_000 * (replies.length + 1));
+    shown.push(next.names());
+    next.store.dispatch(logout([]));
+    return { sent: requests.slice(1).map(({ line }) => line.split(' ')[0]), shown: shown.flat() };
+  }
+
+  it.each<[string, () => unknown, Reply[], string[], string[]]>([
+    ['is sent', edit, [asBefore, done], ['GET', 'PUT'], ['Mine', 'Mine']],
+    ['counts as done if only its answer was lost', edit, [done], ['GET'], ['Mine', 'Mine']],
+    ['gives way to what is newer', edit, [newer], ['GET'], ['Mine', 'Spot 1']],
+    [
+      'gives way to what the last run has still heard of',
+      async () => {
+        await edit();
+        fakeService({ body: [newer.body] }, 'lost');
+        await fetchList();
+      },
+      [newer],
+      ['GET'],
+      ['Mine', 'Spot 1'],
+    ],
+    ['ends with its record', edit, [{ status: 404 }], ['GET'], ['Mine', 'Spot 1']],
+    [
+      'waits for the service',
+      edit,
+      ['lost', { status: 503 }, asBefore, done],
+      ['GET', 'GET', 'GET', 'PUT'],
+      ['Mine', 'Mine'],
+    ],
+    [
+      'follows an earlier change of the same field',
+      async () => {
+        await change({ name: 'Open' });
+        await change({ name: 'Closed' });
+      },
+      [asBefore, open, open, { body: spotOf({ name: 'Closed' }, LATER) }],
+      ['GET', 'PUT', 'GET', 'PUT'],
+      ['Closed', 'Closed'],
+    ],
+    [
+      'does not fall with a change of another field',
+      async () => {
+        await change({ name: 'Mine' });
+        await change({ cuisine: 4 });
+      },
+      [newer, newer, newer],
+      ['GET', 'GET', 'PUT'],
+      ['Mine', 'Newer'],
+    ],
+    [
+      'holds up no other, should its address be gone',
+      async () => {
+        await edit();
+        await change({ stars: 5 }, 2);
+      },
+      ['lost', { body: row(2) }, { body: row(2) }, { status: 404 }],
+      ['GET', 'GET', 'PUT', 'GET'],
+      ['Mine', 'Spot 1'],
+    ],
+    ['deletes a record', () => remove(), [asBefore, {}], ['GET', 'DELETE'], []],
+    ['spares a record that is newer', () => remove(), [newer], ['GET'], ['Spot 1']],
+    [
+      'is no opening that was under way',
+      () => {
+        fakeService(lateReply().reply);
+        updateRecord(services, { ...spots, id: 3 }, { name: 'Open' }, { isNowOrNever: true });
+      },
+      [],
+      [],
+      ['Spot 1', 'Spot 1'],
+    ],
+  ])('%s', async (_, act, replies, sent, shown) => {
+    expect(await restart(act, replies)).toEqual({ sent, shown });
+  });
+
+  it('is sent in the name of nobody else', async () => {
+    const { sent, shown } = await restart(edit, [], 2);
+    expect(sent).toEqual([]);
+    expect(shown.at(-1)).toBe('Spot 1');
   });
 });

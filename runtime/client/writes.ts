@@ -1,4 +1,4 @@
-import { getAuthToken, getPayload } from '../store/auth';
+import { getUserId } from '../store/auth';
 import {
   CREATE_ASSOCIATION,
   CREATE_OBJECT,
@@ -90,9 +90,9 @@ export const updateRecord = (
 export function deleteRecord(services: WriteServices, place: RecordPlace): Promise<void> {
   const { datasourceId, tableId, id } = place;
   const datasource = services.getDatasources()[datasourceId];
-  const user = getPayload(getAuthToken(services.getStore().getState(), datasourceId));
+  const userId = getUserId(services.getStore().getState(), datasourceId);
   const isUsers = datasource?.type !== 'api' && datasource?.auth.table === tableId;
-  const isCurrentUser = isUsers && String(user?.userId) === String(id);
+  const isCurrentUser = isUsers && String(userId) === String(id);
   return write(services, DELETE_OBJECT, { ...describe(services, place), isCurrentUser });
 }
 
@@ -107,11 +107,12 @@ const describe = (services: WriteServices, place: RecordPlace) => ({
 async function write(
   services: WriteServices,
   type: string,
-  change: Omit<RecordWrite, 'updatedAt'>,
+  change: Omit<RecordWrite, 'updatedAt' | 'userId'>,
 ): Promise<void> {
   const store = services.getStore();
   const { dispatch } = store;
-  const meta = { ...change, updatedAt: new Date().toISOString() };
+  const userId = getUserId(store.getState(), change.datasourceId);
+  const meta = { ...change, updatedAt: new Date().toISOString(), userId };
   try {
     await dispatch({ type, payload: () => sendWrite(store, meta), meta });
   } finally {

@@ -3,6 +3,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import { CoveredEdgesWatcher } from '../../platform/safe-area';
 import { TopLayer } from '../../platform/TopLayer';
+import { resendPendingChanges } from '../client/pending-changes';
 import { scheduleRecurringTask } from '../client/recurring-task';
 import { restartSession } from '../client/sessions';
 import { POLL_INTERVAL } from '../constants';
@@ -48,6 +49,10 @@ export function Runner(props: RunnerProps) {
 
   const store = useStore() as unknown as RuntimeStore;
   useEffect(() => restartSession(store), [store]);
+  // What the last run has left.
+  useEffect(() => {
+    if (authenticated) dispatch(resendPendingChanges());
+  }, [authenticated, dispatch]);
 
   useEffect(() => {
     const tell = () => dispatch(tellTime(Date.now()));

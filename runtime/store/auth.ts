@@ -113,6 +113,10 @@ export function getPayload(token: string | null | undefined): ValueMap | null {
   return expiry && expiry < Date.now() ? null : payload;
 }
 
+/** The id of whoever is signed in. */
+export const getUserId = (state: RootState, datasourceId: string): string | number | undefined =>
+  getPayload(getAuthToken(state, datasourceId))?.userId;
+
 function readPayload(token: string): ValueMap | null {
   try {
     const payload: unknown = JSON.parse(decodeBase64(token.split('.')[1]));

@@ -6,7 +6,7 @@ import type {
   RootState,
   StoredRecord,
 } from '../types';
-import { isEmpty, isMap } from '../values/maps';
+import { filterObject, isEmpty, isMap } from '../values/maps';
 import { indexRecords } from './indexing';
 
 /**
@@ -52,11 +52,34 @@ const withoutDeleted = (tables: RecordTables, deleted: DataState['deleted'] = {}
     .filter(({ tableId, objectId }) => tables[tableId]?.[objectId])
     .reduce(removeRecord, tables);
 
-export const beginWrite = (state: DataState, write: RecordWrite): DataState =>
-  layOver(state, getSaved(state), [
-    ...getPending(state),
-    { write, values: write.object, isQueued: false },
-  ]);
+export function beginWrite(state: DataState, write: RecordWrite): DataState {
+  const saved = getSaved(state);
+  const before = filterObject(
+    saved[write.tableId]?.[write.objectId] ?? {},
+    getWrittenFields(write),
+  );
+  const change = { write, values: write.object, isQueued: false, before };
+  return layOver(state, saved, [...getPending(state), change]);
+}
+
+/** Whoever deletes a record has seen it as it was: any change to it renews its time. */
+export const getWrittenFields = ({ object }: Pick<RecordWrite, 'object'>): string[] =>
+  object ? Object.keys(object) : ['updated_at'];
+
+/**
+ * Whether it outlives the app. Nobody expects an opening or the end of an account days later, and a password
+ * is stored nowhere.
+ */
+export const isLasting = ({ write }: PendingChange): boolean =>
+  !write.isNowOrNever && !write.isCurrentUser && !('password' in (write.object ?? {}));
+
+/** They lie over the records again as soon as these arrive. */
+export const restoreChanges = (state: DataState, changes: PendingChange[]): DataState =>
+  layOver(
+    state,
+    state.tables,
+    changes.map((change) => ({ ...change, isQueued: true, isFromLastRun: true })),
+  );
 
 /** Keeps a write that got no answer, to be sent again. */
 export function queueWrite(state: DataState, write: RecordWrite): DataState {
@@ -84,7 +107,7 @@ export function confirmWrites(state: DataState, writes: RecordWrite[], answer: u
   // A late answer must not bring back a record that was deleted, or that of somebody who logged out.
   if (!isPending && !saved[write.tableId]?.[write.objectId]) return state;
 
-  const left = writes.reduce(settle, pending);
+  const left = writes.reduce((changes, it) => settle(changes, it, answer), pending);
   if (writes.some(isDeletion)) {
     const { tableId, objectId } = write;
     const deleted = {
@@ -97,13 +120,22 @@ export function confirmWrites(state: DataState, writes: RecordWrite[], answer: u
 }
 
 /** Takes a confirmed write out, and what it replaced: older values must not be sent after it. */
-function settle(pending: PendingChange[], confirmed: RecordWrite): PendingChange[] {
+function settle(
+  pending: PendingChange[],
+  confirmed: RecordWrite,
+  answer: unknown,
+): PendingChange[] {
   const position = pending.findIndex((change) => change.write === confirmed);
   return pending.flatMap((change, index) => {
     if (index === position) return [];
     if (!isSameRecord(change.write, confirmed)) return [change];
     if (isDeletion(confirmed)) return [];
-    if (index > position || !change.values) return [change];
+    if (index > position) {
+      // It was made upon the confirmed one.
+      const own = filterObject(Object(answer), getWrittenFields(confirmed));
+      return [{ ...change, before: { ...change.before, ...own } }];
+    }
+    if (!change.values) return [change];
     const values = Object.fromEntries(
       Object.entries(change.values).filter(([fieldId]) => !(fieldId in (confirmed.object ?? {}))),
     );
@@ -116,11 +148,16 @@ export const isSameRecord = (a: RecordWrite, b: RecordWrite): boolean =>
 
 const isDeletion = (write: RecordWrite): boolean => write.object === undefined;
 
-function applyChange(tables: RecordTables, { write, values }: PendingChange): RecordTables {
+function applyChange(
+  tables: RecordTables,
+  { write, values, isFromLastRun }: PendingChange,
+): RecordTables {
   if (write.isNowOrNever) return tables;
   if (!values) return removeRecord(tables, write);
   const { tableId, objectId, updatedAt } = write;
   const stored = tables[tableId]?.[objectId];
+  // Half a record would pass for the whole one, which is still to come.
+  if (isFromLastRun && !stored) return tables;
   const record = { ...stored, ...values, updated_at: updatedAt } as StoredRecord;
   return { ...tables, [tableId]: { ...tables[tableId], [objectId]: record } };
 }

@@ -1,10 +1,11 @@
 import { storage } from '../../platform/storage';
-import type { Inputs, RootState, RuntimeStore } from '../types';
+import type { Inputs, PendingChange, RootState, RuntimeStore } from '../types';
 import { isEqual } from '../values/equal';
 import { isMap, type ValueMap } from '../values/maps';
 import { throttle } from '../values/timing';
 import { isSecret } from './form-inputs';
 import { asFirstOpening } from './openings';
+import { isLasting, restoreChanges } from './pending-changes';
 
 interface Keeping<Slice> {
   /** What is stored of the slice. */
@@ -48,6 +49,12 @@ const kept: { [Name in keyof RootState]?: Keeping<RootState[Name]> } = {
           ),
       ),
   },
+  // Records come anew from the service, but not what it has yet to hear of them.
+  data: {
+    write: ({ pendingChanges = [] }) => ({ changes: pendingChanges.filter(isLasting) }),
+    read: ({ changes }, initial) =>
+      Array.isArray(changes) ? restoreChanges(initial, changes.filter(isChange)) : initial,
+  },
   random: {
     write: ({ numbers }) => ({ numbers }),
     read: ({ numbers }) => ({ numbers: Array.isArray(numbers) ? numbers : [] }),
@@ -80,11 +87,17 @@ export async function persistStore(store: RuntimeStore): Promise<void> {
 
   store.subscribe(() => {
     const current = store.getState();
-    if (slices.every((slice) => current[slice] === written[slice])) return;
+    if (isSameCopy(current, written)) return;
     written = current;
     write();
   });
 }
+
+/** Whether both have the same copy: records come all the time, and none of them is kept. */
+const isSameCopy = (a: RootState, b: RootState): boolean =>
+  slices.every((slice) =>
+    slice === 'data' ? a.data.pendingChanges === b.data.pendingChanges : a[slice] === b[slice],
+  );
 
 /** The app starts even when its storage cannot be read or holds something else. */
 async function readStoredState(initial: RootState): Promise<StoredState | null> {
@@ -105,6 +118,9 @@ const serialize = (state: RootState): string =>
   JSON.stringify(
     Object.fromEntries(slices.map((slice) => [slice, keepingOf(slice).write(state[slice])])),
   );
+
+const isChange = (value: unknown): value is PendingChange =>
+  isMap(value) && isMap(value.before) && typeof value.write?.url === 'string';
 
 const isText = (value: unknown) => value === undefined || typeof value === 'string';
 

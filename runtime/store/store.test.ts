@@ -95,6 +95,8 @@ describe('after a restart', () => {
     const state = await restart(({ dispatch }) => {
       markSecret('form-password');
       dispatch(changeValue(opening, 'form-password', 'hunter2'));
+      const meta = { tableId: 'users', objectId: 7, object: { password: 'hunter2' } };
+      dispatch({ type: 'UPDATE_OBJECT_PENDING', meta });
       dispatch(changeValue(opening, 'photo', { _pending: true, preview: 'file:a.jpg' }));
       dispatch(changeValue(opening, 'name', 'Taco Bus'));
     });

@@ -49,6 +49,8 @@ export interface RecordWrite {
   object?: Record<string, unknown>;
   /** When it was sent, by the clock of the device. */
   updatedAt: string;
+  /** Who was signed in then: it is sent in nobody else's name. */
+  userId?: string | number;
   /** It deletes the account of the person who sent it. */
   isCurrentUser?: boolean;
   /** It means nothing later: it shows when it is done, and without an answer it has failed for good. */
@@ -64,6 +66,10 @@ export interface PendingChange {
   values?: Record<string, unknown>;
   /** Its request got no answer: it waits to be sent again. */
   isQueued: boolean;
+  /** What the service had in the written fields when the change was made. */
+  before: Record<string, unknown>;
+  /** It comes from an earlier run of the app. */
+  isFromLastRun?: boolean;
 }
 
 export interface Coordinates {

@@ -23,10 +23,7 @@ export function mapObject<In, Out>(
   return Object.fromEntries(Object.entries(map).map(([key, value]) => [key, change(value)]));
 }
 
-/**
- * The entries under the given keys, in their order, without those that are absent.
- * Vocabulary that nothing here uses: keep it, but build nothing for it.
- */
+/** The entries under the given keys, in their order, without those that are absent. */
 export function filterObject(map: ValueMap, keys: string[]): ValueMap {
   return Object.fromEntries(
     keys.filter((key) => map[key] !== undefined).map((key) => [key, map[key]]),
