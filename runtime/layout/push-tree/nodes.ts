@@ -32,7 +32,8 @@ export interface PushNode {
 export function createPushNode(object: LayoutNode, data: DataNode, children: PushNode[]): PushNode {
   const { x = 0, width, adjustedY = 0, height } = object.attributes ?? {};
   const { top, bottom, left, right } = object.layout ?? {};
-  const drawnWidth = width ?? data.width ?? 0;
+  // Whoever holds others is not measured, and reaches as far as they do.
+  const drawnWidth = width ?? data.width ?? Math.max(0, ...children.map((child) => child.right));
   const drawnHeight = data.visible === false ? 0 : getHeight(object, data, children);
   // What hangs from the far edge and states no size has its end there in the design.
   const hangsAside = width === undefined && left === undefined && right !== undefined;

@@ -65,6 +65,15 @@ it('moves only what shares its width, or what the design names', () => {
   expect(getNodeY(build([board[0], beside], grown, { pushGraph }), 'beside')).toBe(120);
 });
 
+it('moves a group that states no width', () => {
+  const group = at('group', [16, 70, 0, 40], {
+    type: 'group',
+    attributes: { width: undefined },
+    children: [at('icon', [0, 0, 40, 40])],
+  });
+  expect(getNodeY(build([board[0], group], { left: { height: 90 } }), 'group')).toBe(120);
+});
+
 it('makes a card as high as what it holds, and moves on what lies below it', () => {
   const card = at('card', [0, 0, 375, 100], {
     type: 'section',
