@@ -35,6 +35,10 @@ test('a screen that is one long list brings its rows in pages', async ({ openAs 
 
   await page.getByText('Lunch 25').click();
   await expect(screen.getByRole('heading', { name: 'Lunch 25' })).toBeVisible();
+  await pages();
+  await screen.getByRole('button', { name: 'CLOSE' }).click();
+  await expect.poll(pages).toContain('0+60');
+  await expect(screen.getByText('Lunch 25')).toBeInViewport();
 });
 
 /** Moves one finger over the page, and lifts it. */

@@ -181,9 +181,12 @@ const getOrigin = ({ datasourceId, tableId, collectionId, datasource }: RecordOr
   datasource,
 });
 
-/** Files the rows and puts them into the list from its offset on; without rows the list ends there. */
+/**
+ * Files the rows and puts them into the list from its offset on; without rows the list ends there. A page was
+ * asked for before the list got shorter if whole pages lie between: these would stay out for good.
+ */
 function storeCollection(state: DataState, body: unknown, options: FetchOptions): DataState {
-  const { datasource, collectionId, endpointId, offset = 0, conditions } = options;
+  const { datasource, collectionId, endpointId, offset = 0, limit, conditions } = options;
   const { collectionPath } = getEndpoint(datasource, collectionId, endpointId) ?? {};
   const found = collectionPath && isMap(body) ? body[collectionPath] : body;
   const rows = (Array.isArray(found) ? found : [found]).filter(isMap);
@@ -192,6 +195,7 @@ function storeCollection(state: DataState, body: unknown, options: FetchOptions)
   const { tableId } = origin;
   const keys = rows.map((row) => getRecordKey(row, tableId, datasource));
   const listed = changeCollections(state, options, (before) => {
+    if (before && offset > 0 && offset - before.ids.length >= Number(limit)) return before;
     // Somebody has added records before them: rows of an earlier page have moved on to this one.
     const earlier = before?.ids.slice(0, offset).filter((id) => !keys.includes(id)) ?? [];
     const ids = [...earlier, ...keys];

@@ -8,29 +8,28 @@ const END_DISTANCE = 20;
 
 /** How far the paged lists of a screen have come. */
 interface Progress {
-  /** Of the page that was asked for last. */
+  /** Where the page begins that was asked for last. */
   offset: number;
   loading: boolean;
   reachedPaginationEnd: boolean;
-  /** The next pass asks for the current page again, to learn whether there are more. */
-  initialRender: boolean;
   /** The last page has not come, and may come later. */
   hasFailed: boolean;
 }
 
-const start = (initialRender = true): Progress => ({
-  offset: 0,
+const start = (offset: number): Progress => ({
+  offset,
   loading: false,
   reachedPaginationEnd: false,
-  initialRender,
   hasFailed: false,
 });
 
 interface PagedScreen {
-  /** The requests of the screen as they are needed now. */
-  getDependencies(): Promise<Dependency[]>;
+  /** The requests for the paged lists that show now. */
+  getLists(): Promise<Dependency[]>;
+  /** How many rows of that list are known. */
+  countRows(dependency: Dependency): number;
   /** Resolves to the outcome of the request. */
-  fetchDependency(dependency: Dependency, offset: number): Promise<unknown>;
+  fetchPage(dependency: Dependency, offset: number): Promise<unknown>;
   /** Somebody has come to the end of what there is. */
   isEndInSight(): boolean;
   onChange(): void;
@@ -40,7 +39,7 @@ interface PagedScreen {
 export class ListPaging {
   // A pass that runs while the lists start anew goes on with the progress it began with, and so cannot
   // end the new ones.
-  private progress = start();
+  private progress = start(0);
 
   constructor(private readonly screen: PagedScreen) {}
 
@@ -48,54 +47,58 @@ export class ListPaging {
     return this.progress.loading;
   }
 
-  /** Where a request for a list begins that does not ask for a certain page. */
-  get offset(): number {
-    return Math.max(this.progress.offset, 0);
+  /** How many rows a list is asked for as a whole. With fewer than are on show, people would lose their place. */
+  getLimit(rowsOnShow: number): number {
+    // The page that follows them may be on its way.
+    const rowCount = rowsOnShow === this.progress.offset ? rowsOnShow + 1 : rowsOnShow;
+    return Math.max(Math.ceil(rowCount / PAGE_SIZE), 1) * PAGE_SIZE;
   }
 
+  /** The lists are fetched anew, as far as they have come. */
   restart(): void {
-    this.progress = start();
-  }
-
-  /** Goes back to the first page, whose rows are being fetched already. */
-  refresh(): void {
-    this.progress = start(this.progress.initialRender);
+    this.progress = start(this.progress.offset);
   }
 
   /** Asks for the next page, unless one is on its way or there is none. */
   async checkPagination(): Promise<void> {
     if (!this.isIdle()) return;
-    const plan = await this.screen.getDependencies();
+    const lists = await this.screen.getLists();
     if (!this.isIdle()) return;
 
     const { progress } = this;
-    const offset = progress.initialRender ? progress.offset : progress.offset + PAGE_SIZE;
-    const lists = plan.filter((entry) => hasPage(entry, offset));
-    if (lists.length === 0) return;
+    const pages = lists
+      .map((entry) => ({ entry, offset: this.screen.countRows(entry) }))
+      .filter(({ entry, offset }) => hasPage(entry, offset));
+    if (pages.length === 0) return;
 
-    progress.offset = offset;
+    progress.offset = Math.max(...pages.map(({ offset }) => offset));
     progress.loading = true;
     this.screen.onChange();
     const outcomes = await Promise.allSettled(
-      lists.map((entry) => this.screen.fetchDependency(entry, offset)),
+      pages.map(({ entry, offset }) => this.screen.fetchPage(entry, offset)),
     );
     progress.hasFailed = outcomes.some(
       (outcome) => outcome.status === 'rejected' && mayPassLater(outcome.reason),
     );
-    if (progress.hasFailed) {
-      // The next pass asks for this page again, or its rows would be missing for good.
-      progress.offset = offset - PAGE_SIZE;
-    } else if (!outcomes.some(isFullPage)) {
-      progress.reachedPaginationEnd = true;
-    }
+    progress.reachedPaginationEnd = !progress.hasFailed && !outcomes.some(isFullPage);
     setTimeout(() => {
       progress.loading = false;
-      progress.initialRender = false;
       this.screen.onChange();
-      // Who has come to the end meanwhile, or still sees it, would not scroll there once more.
-      const isStuck = !progress.hasFailed && this.screen.isEndInSight();
-      if (isStuck && progress === this.progress) this.checkPagination();
+      if (!progress.hasFailed && progress === this.progress) this.goOn();
     }, PAUSE);
+  }
+
+  /**
+   * The lists have come anew. A page that was asked for meanwhile followed rows that may be over by now, and
+   * says nothing of their end. Whoever still sees that once they are drawn would not scroll there once more.
+   */
+  goOnSoon(): void {
+    this.restart();
+    setTimeout(() => this.goOn(), PAUSE);
+  }
+
+  private goOn(): void {
+    if (this.screen.isEndInSight()) this.checkPagination();
   }
 
   /** Asks again for a page that has failed: an empty or short list is never scrolled. */
@@ -108,8 +111,8 @@ export class ListPaging {
   }
 }
 
-const hasPage = ({ paginate, isExternalCollection, limit }: Dependency, offset: number): boolean =>
-  paginate && !isExternalCollection && (!limit || offset < Number(limit) + PAGE_SIZE);
+const hasPage = ({ isExternalCollection, limit }: Dependency, offset: number): boolean =>
+  !isExternalCollection && (!limit || offset < Number(limit) + PAGE_SIZE);
 
 function isFullPage(outcome: PromiseSettledResult<unknown>): boolean {
   if (outcome.status === 'rejected') return false;

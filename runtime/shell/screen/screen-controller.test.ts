@@ -15,6 +15,7 @@ import {
   record,
 } from '../../bindings/fixtures/market';
 import { tellTime } from '../../store/clock';
+import { getCollection } from '../../store/data';
 import type {
   ActionRecord,
   BindingSource,
@@ -100,16 +101,20 @@ afterEach(() => {
 async function answerRequest(url: string): Promise<Response> {
   const { pathname, searchParams } = new URL(url, 'http://test');
   const offset = Number(searchParams.get('offset') ?? 0);
+  const limit = Number(searchParams.get('limit') ?? 20);
   const path = pathname.split('/tables/')[1];
   requests.push(path.includes('/') ? path : `${path} from ${offset}`);
   const { rows, isFailing, failure, isHanging } = service;
   if (isHanging) await new Promise((resolve) => setTimeout(resolve, 60_000));
   if (isFailing && !failure) throw new TypeError('Failed to fetch');
   if (isFailing) return new Response('{}', { status: failure });
-  const count = Math.max(0, Math.min(20, rows - offset));
+  const count = Math.max(0, Math.min(limit, rows - offset));
   const body = path.includes('/')
     ? { id: 7, name: 'Taco Royale' }
-    : Array.from({ length: count }, (_, index) => ({ id: offset + index + 1 }));
+    : Array.from({ length: count }, (_, index) => {
+        const id = offset + index + 1;
+        return { id, name: `Spot ${id}` };
+      });
   return new Response(JSON.stringify(body));
 }
 
@@ -499,6 +504,8 @@ describe('the actions of a visit', () => {
 });
 
 describe('pages', () => {
+  const countRows = (binding = 'spots') =>
+    getCollection(market.state, binding, market.context.getParams())?.length;
   /** Somebody comes to the end, which moves on as rows are added. */
   const scroll = async () => {
     controller.setEndInSight(true);
@@ -552,6 +559,152 @@ describe('pages', () => {
       'spots from 40',
     ]);
   });
+
+  it.each<[string, () => unknown]>([
+    ['something was tapped', () => controller.setDirty()],
+    ['the list was pulled down', () => controller.refresh()],
+    [
+      'somebody has come back',
+      async () => {
+        await update({ topScreen: false });
+        await update({ topScreen: true });
+      },
+    ],
+    [
+      'the screen is opened once more',
+      () => {
+        controller.close();
+        controller = new ScreenController();
+        return open();
+      },
+    ],
+  ])('stay on show and are fetched anew when %s', async (_, happen) => {
+    await open();
+    await scroll();
+    await scroll();
+    expect(countRows()).toBe(45);
+    const counts = new Set();
+    market.store.subscribe(() => counts.add(countRows()));
+    const sent = vi.fn(answerRequest);
+    vi.stubGlobal('fetch', sent);
+    await happen();
+    await pass();
+    expect([...counts]).toEqual([45]);
+    expect(sent.mock.calls.some(([url]) => /spots\?.*limit=60/.test(url))).toBe(true);
+  });
+
+  it('are not asked for before their list shows', async () => {
+    const visibility = bind('filled', input('place'), {
+      bindingType: 'visibility',
+      comparator: '!=',
+    });
+    const attributes = { items: { id: 'spots' }, visibility };
+    await open({
+      component: createScreen({ objects: [{ id: 'cards', type: 'libraryComponent', attributes }] }),
+    });
+    await scroll();
+    expect(takeRequests()).toEqual(ALL);
+    market.enter('place', 'Main St');
+    await scroll();
+    expect(takeRequests()).toEqual(['spots from 20']);
+  });
+
+  it('of one list stay when one of another has failed', async () => {
+    const component = createScreen();
+    component.dataBindings.cuisines = bind('cuisines', list('cuisines'), {
+      options: { paginate: true },
+    });
+    await open({ component });
+    vi.stubGlobal('fetch', async (url: string) => {
+      if (/spots.*offset=/.test(url)) throw new TypeError('Failed to fetch');
+      return answerRequest(url);
+    });
+    await scroll();
+    controller.setDirty();
+    await pass();
+    expect(countRows('cuisines')).toBe(40);
+  });
+
+  it('stay when something is tapped while they are on their way', async () => {
+    await open();
+    let delay = 0;
+    vi.stubGlobal('fetch', async (url: string) => {
+      delay += 100;
+      await new Promise((resolve) => setTimeout(resolve, delay));
+      return answerRequest(url);
+    });
+    controller.setEndInSight(true);
+    await pass(0);
+    controller.setEndInSight(false);
+    controller.setDirty();
+    await pass(10_000);
+    expect(countRows()).toBe(40);
+  });
+
+  it.each([
+    ['what is on show already', 'spot', '60'],
+    ['something else', 'taco', '20'],
+  ])(
+    'are asked for anew as far as they show it when somebody looks for %s',
+    async (_, term, limit) => {
+      await open();
+      await scroll();
+      await scroll();
+      const sent = vi.fn(answerRequest);
+      vi.stubGlobal('fetch', sent);
+      market.enter('search', term);
+      await pass();
+      const asked = sent.mock.calls.map(([url]) => new URL(url, 'http://test'));
+      const lists = asked.filter(({ pathname }) => pathname.endsWith('/spots'));
+      expect([...new Set(lists.map(({ searchParams }) => searchParams.get('limit')))]).toEqual([
+        limit,
+      ]);
+    },
+  );
+
+  it.each([
+    ['ends before the page that was on its way', 100],
+    ['goes on after it', 200],
+  ])(
+    'bring all that is left when part of the list was over as somebody woke the app, and it %s',
+    async (_, count) => {
+      const start = Date.now();
+      const hours = (passed: number) => new Date(start + passed * 3_600_000).toISOString();
+      vi.stubGlobal('fetch', async (url: string) => {
+        const { searchParams } = new URL(url, 'http://test');
+        const [offset, limit] = ['offset', 'limit'].map((name) => Number(searchParams.get(name)));
+        const ahead = Array.from({ length: count }, (_, id) => ({ id, from: hours(id) })).filter(
+          ({ from }) => Date.parse(from) > Date.now(),
+        );
+        await new Promise((resolve) => setTimeout(resolve, 300));
+        return new Response(JSON.stringify(ahead.slice(offset, offset + limit)));
+      });
+      const now: BindingSource = { type: 'dateTime', dataType: 'date', options: {} };
+      const filter = [
+        [{ fieldId: 'from', comparator: '>' as const, comparison: bind('now', now) }],
+      ];
+      const spots = bind('spots', list('spots', { options: { filter } }), {
+        options: { paginate: true },
+      });
+      await open({ component: createScreen({ dataBindings: { spots } }) });
+      for (let page = 1; page < 3; page += 1) {
+        await scroll();
+        await pass();
+      }
+      expect(countRows()).toBe(60);
+
+      sleep(55 * 60);
+      vi.setSystemTime(hours(55));
+      await pass(0);
+      // Most rows go at once, and the end comes into sight before the others are fetched anew.
+      controller.setEndInSight(true);
+      await pass(20_000);
+      const left = getCollection(market.state, 'spots', market.context.getParams());
+      expect(left?.map(({ id }) => id)).toEqual(
+        Array.from({ length: count - 56 }, (_, index) => 56 + index),
+      );
+    },
+  );
 
   it('of an older search do not end those of the new one', async () => {
     await open();

@@ -10,13 +10,7 @@ import { mayPassLater, messageOf } from '../../values/errors';
 import { ListPaging } from './list-paging';
 import { ScreenRequests } from './screen-requests';
 import { traceScreen } from './screen-tracing';
-import {
-  getOnVisitGroup,
-  hasAutoFocus,
-  hasDataAction,
-  isListView,
-  screenUsesLocation,
-} from './screen-traits';
+import { getOnVisitGroup, hasAutoFocus, hasDataAction, screenUsesLocation } from './screen-traits';
 
 const LOADED_DELAY = 10;
 
@@ -60,11 +54,12 @@ export class ScreenController {
   private readonly listeners = new Set<() => void>();
   private readonly requests = new ScreenRequests(
     () => this.settings,
-    () => this.paging.offset,
+    (rowsOnShow) => this.paging.getLimit(rowsOnShow),
   );
   private readonly paging: ListPaging = new ListPaging({
-    getDependencies: () => this.requests.plan(),
-    fetchDependency: (entry, offset) => this.requests.fetch(entry, offset),
+    getLists: () => this.requests.planPagedLists(),
+    countRows: (entry) => this.requests.countRows(entry),
+    fetchPage: (entry, offset) => this.requests.fetchPage(entry, offset),
     isEndInSight: () => this.isEndInSight,
     onChange: () => this.setState({ loading: this.paging.loading }),
   });
@@ -169,7 +164,6 @@ export class ScreenController {
         await loading;
       } finally {
         this.showLoaded(component);
-        if (!isListView(component) || this.isEndInSight) this.paging.checkPagination();
         await visit;
       }
     });
@@ -191,6 +185,7 @@ export class ScreenController {
       let [failure] = await this.requests.ask(plan);
       if (!isOvertaken()) [failure] = await this.requests.ask(await this.requests.plan());
       if (!isOvertaken()) await this.requests.askForRest();
+      this.paging.goOnSoon();
       if (failure) throw failure;
     },
     'fetchDependencies',
@@ -251,7 +246,7 @@ export class ScreenController {
     await executeAction(group, { ...this.settings.services, screen: true });
   }, 'executeAction');
 
-  /** Fetches everything from the first page on. Pulling a list down does so without polls. */
+  /** Fetches everything anew. Pulling a list down does so without polls. */
   refresh = (skipPolling = true): void => {
     this.handleRefresh(skipPolling).catch((error) =>
       console.warn('The screen could not be refreshed:', messageOf(error)),
@@ -260,7 +255,7 @@ export class ScreenController {
 
   private handleRefresh(skipPolling: boolean): Promise<void> {
     return this.trace('Screen::handleRefresh', { skipPolling }, async () => {
-      this.paging.refresh();
+      this.paging.restart();
       this.setState({ refreshing: true });
       try {
         await this.load(await this.requests.plan(), !skipPolling);

@@ -6,6 +6,7 @@ import { getDependencies, getSourceDependencies } from '../../requests/planning'
 import { forScreen, isScreenManagedDependency } from '../../requests/screen-dependencies';
 import { hasRecord } from '../../requests/stored-records';
 import type { Dependency, FetchOptions, ScreenDefinition, Services, Source } from '../../types';
+import { countKnownRows, countShownRows, isListHidden } from './paged-lists';
 import { isDue, RequestStates } from './request-states';
 
 /** What was asked for can show what else is needed; a plan that never comes to rest is cut off. */
@@ -28,10 +29,10 @@ export class ScreenRequests {
   private firstRequests: Promise<unknown> = Promise.resolve();
   private isOpen = true;
 
-  /** @param getOffset where a paged list begins that is asked for without a certain page */
+  /** @param getLimit how many rows a paged list is asked for that has so many on show */
   constructor(
     private readonly getScreen: () => RequestingScreen,
-    private readonly getOffset: () => number,
+    private readonly getLimit: (rowsOnShow: number) => number,
   ) {}
 
   close(): void {
@@ -56,6 +57,13 @@ export class ScreenRequests {
       return [];
     }
   }, 'getDependencies');
+
+  /** Those for the lists that somebody can scroll through. */
+  async planPagedLists(): Promise<Dependency[]> {
+    const { component } = this.getScreen();
+    const lists = (await this.plan()).filter(({ paginate }) => paginate);
+    return lists.filter((entry) => !isListHidden(component, entry, this.getContext()));
+  }
 
   private getContext() {
     const { getDatasources, getApp, getParams, getOpening, getStore } = this.getScreen().services;
@@ -103,17 +111,25 @@ export class ScreenRequests {
     if (failed.length > 0) await this.askForRest();
   }
 
-  fetch = async (dependency: Dependency, pageOffset = 0): Promise<unknown> =>
-    this.isOpen ? this.send(dependency, pageOffset) : undefined;
+  countRows = (list: Dependency): number => countKnownRows(list, this.getContext());
 
-  private readonly send = async (dependency: Dependency, pageOffset = 0): Promise<unknown> => {
+  /** The first page is as long as the list has become. */
+  private getPage(list: Dependency, offset: number): Pick<FetchOptions, 'offset' | 'limit'> {
+    if (offset > 0) return { offset, limit: PAGE_SIZE };
+    const rowCount = countShownRows(this.getScreen().component, list, this.getContext());
+    return { offset, limit: this.getLimit(rowCount) };
+  }
+
+  fetchPage = async (dependency: Dependency, offset: number): Promise<unknown> =>
+    this.isOpen ? this.send(dependency, offset) : undefined;
+
+  private readonly send = async (dependency: Dependency, offset = 0): Promise<unknown> => {
     const { component, services } = this.getScreen();
     const { getBaseURL, getDatasources, getStore, getParams, getOpening, appVersion } = services;
     const { dispatch, getState } = getStore();
-    const page = { offset: pageOffset || this.getOffset(), limit: PAGE_SIZE };
     const options: FetchOptions = {
       ...dependency,
-      ...(dependency.paginate && page),
+      ...(dependency.paginate && this.getPage(dependency, offset)),
       datasource: getDatasources()[dependency.datasourceId],
       componentId: component.id,
       bindingIds: dependency.bindingId ?? [],

@@ -1,0 +1,47 @@
+import type { StateContext } from '../../bindings/context';
+import { getObjectBinding } from '../../bindings/evaluation';
+import { evaluateSafely } from '../../components/evaluate-safely';
+import { getVisible } from '../../layout/visibility';
+import { getStoredCollection } from '../../store/data';
+import type { Dependency, ScreenDefinition } from '../../types';
+import { someMap } from '../../values/maps';
+
+/** How far the lists of a screen have come, each told by the request for it. */
+
+/** Nobody comes to the end of a list that is hidden, such as one that waits for a place. */
+export function isListHidden(
+  { objects }: ScreenDefinition,
+  { bindingId }: Dependency,
+  context: StateContext,
+): boolean {
+  return bindingId.every((binding) => {
+    const holders = objects.filter((object) => someMap(object, ({ id }) => id === binding));
+    return holders.length > 0 && !holders.some((object) => getVisible(object, context));
+  });
+}
+
+/** How many rows have come; none as long as they are those of another search. */
+export function countKnownRows(
+  { bindingId, conditions }: Dependency,
+  { state, getParams }: StateContext,
+): number {
+  const counts = bindingId.map((binding) => {
+    const list = getStoredCollection(state, binding, getParams?.());
+    return list && list.conditions === conditions ? list.ids.length : 0;
+  });
+  return Math.max(...counts);
+}
+
+/** How many rows people see. After another search, these are the known ones that it would bring, too. */
+export function countShownRows(
+  { dataBindings }: ScreenDefinition,
+  { bindingId }: Dependency,
+  context: StateContext,
+): number {
+  const counts = bindingId.map((id) => {
+    const show = () => getObjectBinding({ id, dataBinding: dataBindings[id] }, context);
+    const rows = evaluateSafely(show);
+    return Array.isArray(rows) ? rows.length : 0;
+  });
+  return Math.max(...counts);
+}
