@@ -1,3 +1,4 @@
+import { getKeyboardCloser } from '../../platform/keyboard';
 import { asFirstOpening } from '../store/openings';
 import { getCurrentToast } from '../store/toasts';
 import type {
@@ -16,10 +17,11 @@ export function tapOn(objectId: string, context: ActionContext): ActionContext {
   const { getStore, getOpening, getBindings } = context;
   const store = getStore();
   const control = JSON.stringify([asFirstOpening(getOpening().id), objectId, getBindings()]);
+  const closeKeyboard = getKeyboardCloser();
   const dispatch = ((action: PlainAction | DeferredOperation) =>
     typeof action === 'function'
       ? store.dispatch(action)
-      : store.dispatch({ ...action, control })) as Dispatch;
+      : store.dispatch({ ...action, control, closeKeyboard })) as Dispatch;
   return { ...context, control, getStore: () => ({ ...store, dispatch }) };
 }
 

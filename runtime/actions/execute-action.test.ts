@@ -15,7 +15,10 @@ vi.mock('../client/request', async (load) => ({
   requestRecord: vi.fn(async () => ({ status: 200, data: {} })),
 }));
 
-vi.mock('../../platform/keyboard', () => ({ dismissKeyboard: vi.fn() }));
+vi.mock('../../platform/keyboard', () => ({
+  dismissKeyboard: vi.fn(),
+  getKeyboardCloser: vi.fn(),
+}));
 
 vi.mock('../../platform/location', () => ({
   requestLocationPermission: async () => 'granted',

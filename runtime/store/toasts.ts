@@ -55,7 +55,8 @@ export function toasts(state: ToastsState = initialState, action: PlainAction): 
   if (body && !isSilent(action)) {
     // What people have tried to do matters more than where they are.
     if (action.type === API_LOCATION_REJECTED && toast && toast.body !== body) return state;
-    return { toast: { id: Date.now(), body, control: action.control as string | undefined } };
+    const { control, closeKeyboard } = action as Partial<ToastMessage>;
+    return { toast: { id: Date.now(), body, control, closeKeyboard } };
   }
   const isOver = action.type === REMOVE_TOAST && (action.id ?? toast?.id) === toast?.id;
   return isOver ? initialState : state;

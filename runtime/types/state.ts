@@ -62,6 +62,8 @@ export interface ToastMessage {
   body: string;
   /** What was tapped for the thing that could not be done. */
   control?: string;
+  /** Unless whoever has tapped it types elsewhere by now. */
+  closeKeyboard?(): void;
 }
 
 export interface ToastsState {

@@ -33,6 +33,8 @@ export function Toast() {
   // biome-ignore lint/correctness/useExhaustiveDependencies: each new toast starts its own run.
   useEffect(() => {
     if (toast) {
+      // It would cover the toast.
+      toast.closeKeyboard?.();
       announce(toast.body);
       run([fade(1, FADE), Animated.delay(STANDS), fade(0, FADE)]);
     }
