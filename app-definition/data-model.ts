@@ -10,7 +10,8 @@ import {
 
 /**
  * The hosted database. A new field takes as its id any word of letters, digits and "_" that its table
- * does not use yet. The local service knows the field from here; another host has to be given it.
+ * does not use yet. The local service reads it here when it starts; another host has to be given it.
+ * A new table can be written once `local-service/records/rights.ts` says who owns its records.
  */
 export const dataModel = defineDataModel('5kk2edxh7tvv302j99rsvij2i', {
   softwareVersions: table('t_2fun2dvl4pajrkdb7uihchta4', 'Software Versions', {

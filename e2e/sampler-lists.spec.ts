@@ -120,6 +120,7 @@ test('lists stand in rows, in columns and in each other, and know the tapped row
 
   const notes = screen.getByPlaceholder('A note for this menu...');
   await notes.first().fill('Until three');
+  await expect(screen.getByText('Until three')).toHaveCount(1);
   await expect(notes.last()).toHaveValue('');
   for (const name of ['Lunch 02', 'Dinner 02']) {
     await screen.getByText(name).first().click();

@@ -21,6 +21,7 @@ import type {
   Source,
 } from '../runtime/types';
 import { derivedId, isId } from './ids';
+import { findNamedObjects, type NamedObject, wayToInput } from './row-inputs';
 
 /** A screen as others name it: navigation goes by the id, reports show the name. */
 export interface ScreenIdentity {
@@ -88,16 +89,24 @@ const REFERENCES = new Set([
   'endNodeId',
 ]);
 
+/** Those by which a value is read of what people have entered. */
+const READS = new Set(['objectId', 'selectObjectId']);
+
 /** Records that others find by their id. */
 const IDENTIFIED = new Set(['binding', 'formula', 'imageBinding', 'fileBinding']);
 
 export function defineScreen(source: ScreenSource): ScreenDefinition {
   const { screen, body, fixed, onVisit, ...settings } = source;
-  const assembly = new ScreenAssembly(screen.id);
+  const bodies = Array.isArray(body)
+    ? Object.fromEntries(body.map((part, index) => [`body.${index}`, part]))
+    : { body };
+  // What reads an input may stand before it.
+  const named = Object.entries({ ...bodies, ...(fixed && { fixed }) }).flatMap(([path, part]) =>
+    findNamedObjects(part, path),
+  );
+  const assembly = new ScreenAssembly(screen.id, named);
   const layout = {
-    body: Array.isArray(body)
-      ? body.map((part, index) => assembly.node(part, `body.${index}`))
-      : [assembly.node(body, 'body')],
+    body: Object.entries(bodies).map(([path, part]) => assembly.node(part, path)),
     fixed: fixed ? [assembly.node(fixed, 'fixed')] : [],
   };
   const visit = onVisit && assembly.group(onVisit, 'onVisit');
@@ -132,7 +141,10 @@ class ScreenAssembly {
   /** A binding that stands in several places is one binding, with one id. */
   private readonly idsByRecord = new Map<object, string>();
 
-  constructor(private readonly screenId: string) {}
+  constructor(
+    private readonly screenId: string,
+    private readonly named: NamedObject[],
+  ) {}
 
   node(source: ObjectSource, path: string): LayoutNode {
     const { id: name = path, type, layout, onTap, children = [], dataBinding, ...rest } = source;
@@ -201,8 +213,9 @@ class ScreenAssembly {
     const copy: Record<string, unknown> = {};
     for (const [key, part] of Object.entries(value)) {
       if (part === undefined) continue;
+      const isRead = READS.has(key) && typeof part === 'string';
       copy[key] = REFERENCES.has(key)
-        ? this.references(part)
+        ? this.references(isRead ? wayToInput(part, path, this.named) : part)
         : this.copy(part, `${path}.${key}`, found);
     }
     if (IDENTIFIED.has(copy.type as string)) {

@@ -227,7 +227,7 @@ export function sourcesOf(data: HostedData) {
   };
 }
 
-/** What an input holds. */
+/** What an input holds. In the rows of a list, each row reads its own. */
 export const input = (objectId: string, dataType: DataType = dataTypes.TEXT) =>
   new Chain({ type: sourceTypes.INPUT, objectId, dataType });
 

@@ -8,6 +8,7 @@ import { grid, list } from '../language/lists';
 import { card, column, label, row, spacer, wrapper } from '../language/objects';
 import { pageMargin } from '../language/page';
 import { picture, pictureOf } from '../language/pictures';
+import { input } from '../language/sources';
 import { imageTypes } from '../runtime/constants';
 import type { NodeLayout } from '../runtime/types';
 import { DISHES, dishes, MENUS, menus } from './data-model';
@@ -112,6 +113,7 @@ export const lists = examples(SCREENS.lists, {
     column([
       label([menu.field(menus.name)], { fontWeight: '600' }),
       textInput({ id: 'note', placeholder: 'A note for this menu...', layout: { marginTop: 4 } }),
+      label([input('note')]),
       list(
         {
           id: 'dishes of a menu',

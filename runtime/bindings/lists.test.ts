@@ -27,6 +27,7 @@ function show(settings: Partial<BindingSource>, place?: LocationRecord) {
   market.receive('users', vendors, 'vendors');
   if (place) market.moveTo(place);
   market.enter('empty', '');
+  market.enter('choice', 9);
   const shown = evaluateBinding(bind('vendors', list('users', settings)), market.context);
   return (shown as { id: number }[]).map(({ id }) => id);
 }
@@ -44,6 +45,7 @@ const hasStars = (stars: number): FilterCondition => ({
 
 const vendor = record('users', rowOf('vendors'));
 const cuisine = related('belongsToRelation', 'cuisine', 'cuisines', vendor);
+const chosen = record('cuisines', { type: 'SELECT_VALUE_SELECTOR', selectObjectId: 'choice' });
 
 it.each<[string, unknown, number[]]>([
   [
@@ -71,6 +73,7 @@ it.each<[string, unknown, number[]]>([
     { fieldId: bind('cuisine', field(cuisine, 'name')), comparator: '==', comparison: 'Tacos' },
     [1, 5],
   ],
+  ['a chosen record', { fieldId: 'cuisine', comparator: '==', comparison: chosen }, [5]],
   [
     'one of which nobody has said that it is a number',
     {

@@ -69,7 +69,7 @@ function evaluateFilterCondition(
 ): EvaluatedCondition | undefined {
   const { fieldId, comparator } = condition;
   const evaluateHere = (source: Source) => evaluate(source, context);
-  const comparison = evaluateHere(condition.comparison);
+  const comparison = toComparable(evaluateHere(condition.comparison), condition.comparison);
   const isFixedTest = comparator === comparators.TRUE || comparator === comparators.FALSE;
   const isWaiting = comparison === undefined && isBound(condition.comparison) && !isFixedTest;
   if (!fieldId || isWaiting) return undefined;
@@ -81,6 +81,10 @@ function evaluateFilterCondition(
     options: mapObject(condition.comparatorOptions ?? {}, evaluateHere),
   };
 }
+
+/** Relation fields hold ids: a record stands for its own. */
+const toComparable = (value: unknown, source: Source) =>
+  isMap(value) && getComparedType(source) === dataTypes.OBJECT ? value.id : value;
 
 const isBound = (comparison: unknown) => typeof comparison === 'object' && comparison !== null;
 
