@@ -77,7 +77,14 @@ function typeOf(table: Table, fieldId: string) {
 
 const isEmpty = (value: unknown) => value === undefined || value === null || value === '';
 
+/** A picked day comes with the time at which it begins, and the offset of where it was picked. */
+const dayOf = (value: unknown) => (isEmpty(value) ? value : String(value).slice(0, 10));
+
 function compare(condition: Condition, value: unknown, type: string): boolean {
+  if (type === 'dateOnly') {
+    const days = { value: dayOf(condition.value), value2: dayOf(condition.value2) };
+    return compare({ ...condition, ...days }, dayOf(value), 'date');
+  }
   const { value: wanted, value2, options } = condition;
   switch (condition.type) {
     case 'true':

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
+import { DISHES, dishes } from '../../sampler/data-model';
 import { openTestService, TABLES_PATH } from '../test-service';
-import { addLink } from './records';
+import { tableOf } from './model';
+import { addLink, createRecord } from './records';
 
 const { users, states, scheduledSpots, reviews } = FIELDS;
 const { service, send, create, createUser } = await openTestService();
@@ -126,6 +128,30 @@ test.each([
   ],
 ])('a condition finds %s', async (_, condition, expected) => {
   expect(await idsOf(`column_filter=${encode([[condition]])}`)).toEqual(expected);
+});
+
+const plain = createRecord(service.db, tableOf(DISHES), { [dishes.inventedOn]: '2024-05-01' }).id;
+const picked = createRecord(service.db, tableOf(DISHES), {
+  [dishes.inventedOn]: '2024-05-02T00:00:00+05:30',
+}).id;
+const undated = createRecord(service.db, tableOf(DISHES), {}).id;
+
+/** In America, the second of them begins when it is over in India. */
+const [FIRST, SECOND, THIRD] = [1, 2, 3].map((day) => `2024-05-0${day}T00:00:00-05:00`);
+
+test.each([
+  ['==', FIRST, undefined, [plain]],
+  ['==', SECOND, undefined, [picked]],
+  ['==', null, undefined, [undated]],
+  ['!=', FIRST, undefined, [picked, undated]],
+  ['<', SECOND, undefined, [plain]],
+  ['>=', SECOND, undefined, [picked]],
+  ['<', '', undefined, [plain, picked, undated]],
+  ['between', FIRST, SECOND, [plain]],
+  ['between', THIRD, SECOND, [picked]],
+])('a day is %s %s, whatever the zone (%s)', async (type, value, value2, expected) => {
+  const condition = { field: dishes.inventedOn, type, value, value2 };
+  expect(await idsOf(`column_filter=${encode([[condition]])}`, DISHES)).toEqual(expected);
 });
 
 test('a record matches all conditions of one of the groups', async () => {
