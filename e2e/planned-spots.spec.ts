@@ -211,3 +211,9 @@ test('a customer finds a planned spot, the way there, and its vendor', async ({ 
   await expect(button('CANCEL')).toBeHidden();
   expect(await listRecords(TABLES.reviews)).toHaveLength(reviews - 1);
 });
+
+test('a new spot is in reach when everything is twice as large', async ({ openAs }) => {
+  const phone = await openAs('vendor@plates.example', { viewport: { width: 188, height: 334 } });
+  await phone.screen.getByRole('tab', { name: 'Schedule' }).click();
+  await expect(inFront(phone).button('Add location')).toBeInViewport({ ratio: 1 });
+});

@@ -30,7 +30,15 @@ const container = (type: PlacedType) => (children: ObjectSource[], layout?: Node
   children,
 });
 
-export const row = container(objectTypes.ROW);
+/** In large letters its texts take more lines: what is tapped beside them stays on the screen. */
+export const row = (children: ObjectSource[], layout?: NodeLayout) =>
+  container(objectTypes.ROW)(children.map(givingWay), layout);
+
+const givingWay = (child: ObjectSource): ObjectSource =>
+  child.type === objectTypes.LABEL
+    ? { ...child, layout: { flexShrink: 1, ...child.layout } }
+    : child;
+
 export const column = container(objectTypes.COLUMN);
 export const wrapper = container(objectTypes.WRAPPER);
 
