@@ -151,6 +151,24 @@ it('whose device could not be found still begins at its place; the list opens at
   expect(input.value).toBe('1 Main St');
 });
 
+it.each([
+  ['chooses the highlighted place', {}, { fullAddress: '1 Main St' }],
+  ['chooses none for a key that picks characters', { isComposing: true }, undefined],
+  ['chooses none for the last such key in Safari', { keyCode: 229 }, undefined],
+])('%s', async (_, writing, chosen) => {
+  const { input, stored, moveTo } = await openPlaceInput({});
+  await moveTo('1 Main St');
+  await act(async () => input.focus());
+  const press = (key: string, more: KeyboardEventInit = {}) =>
+    act(async () => {
+      input.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, ...more }));
+    });
+  await press('ArrowDown');
+  await press('Enter', writing);
+  await pass(DEBOUNCE_TIME);
+  expect(stored()).toEqual(chosen);
+});
+
 it('is no stop of the Tab key while it cannot be seen', async () => {
   const { input } = await openPlaceInput({ opacity: 0 });
   expect(input.tabIndex).toBe(-1);

@@ -24,6 +24,9 @@ import { usePlaceSearch } from './use-place-search';
 /** Left above a form field that has been scrolled into view. */
 const ROOM_ABOVE = 150;
 
+/** Browsers tell more of a key than phones. */
+type KeyPress = TextInputKeyPressEventData & { isComposing?: boolean; keyCode?: number };
+
 /** A field that finds places. Its value is the chosen place, never the typed text. */
 export function LocationInput(props: BaseProps) {
   const { object, bindingData, onEnter, scrollInForm } = props;
@@ -47,7 +50,11 @@ export function LocationInput(props: BaseProps) {
     scrollInForm?.(getEndInForm(object, getComponent()) - ROOM_ABOVE);
   };
   const handleKey = (event: NativeSyntheticEvent<TextInputKeyPressEventData>) => {
-    if (search.pressKey(event.nativeEvent.key)) event.preventDefault();
+    const { key, isComposing, keyCode }: KeyPress = event.nativeEvent;
+    // Whoever writes Chinese, Japanese or Korean picks characters with these keys first. At the last one,
+    // Safari says so by its code alone.
+    if (isComposing || keyCode === 229) return;
+    if (search.pressKey(key)) event.preventDefault();
   };
 
   return (
