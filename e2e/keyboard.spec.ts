@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test';
 import { FIELDS } from '../app-definition/data-ids';
 import { expect, type Phone, test } from './journey';
 import { writes } from './service';
@@ -64,6 +65,37 @@ test('a customer looks around without a mouse', async ({ openAs }) => {
   await expect(button('Close')).toBeFocused();
   await page.keyboard.press('Enter');
   await expect(button('GO NOW')).toBeFocused();
+});
+
+test('nothing moves when it is pressed, and no card hides behind the tabs when it gets the focus', async ({
+  openAs,
+}) => {
+  const { page, screen } = await openAs('customer@plates.example');
+  const place = async (part: Locator) => (await part.boundingBox()) as DOMRect;
+  const tabs = screen.getByRole('tablist');
+  const state = screen.getByRole('combobox', { name: 'Filter by State...' });
+  await tabs.getByRole('tab', { name: 'Search' }).click();
+  await expect(screen.getByText('Taco Royale')).toBeVisible();
+  // For its first moment, a screen takes no taps.
+  await state.click({ trial: true });
+  await screen.getByRole('heading', { name: 'Discover' }).scrollIntoViewIfNeeded();
+
+  const { x, y, height } = await place(state);
+  const heightOfTabs = 56;
+  await page.setViewportSize({ width: 375, height: Math.ceil(y + height + heightOfTabs) });
+  await page.mouse.move(x + 5, y + 5);
+  await page.mouse.down();
+  await expect(state).toBeFocused();
+  expect(await place(state)).toMatchObject({ x, y });
+  await page.mouse.up();
+  await page.keyboard.press('Escape');
+
+  await page.setViewportSize({ width: 375, height: 500 });
+  for (let stop = 0; stop < 8; stop += 1) {
+    await page.keyboard.press('Tab');
+    const focused = await place(page.locator(':focus'));
+    expect(focused.y + focused.height).toBeLessThanOrEqual((await place(tabs)).y);
+  }
 });
 
 test('a vendor sets the closing time without a mouse', async ({ openAs }) => {
