@@ -42,7 +42,8 @@ export const appBar: LibraryComponentManifest = {
       ...texts('titleType', 'align'),
       ...images('logoImage'),
       ...numbers('logoSize'),
-      styledText('text', { ...headingFont, fontWeight: '500', color: '#fff' }),
+      // Without a colour of its own, the title has that of the bar's icons.
+      styledText('text', { ...headingFont, fontWeight: '500', color: '' }),
     ]),
     barIcon('rightIcon1', 'Right Icon 1'),
     barIcon('rightIcon2', 'Right Icon 2'),

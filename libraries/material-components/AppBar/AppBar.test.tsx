@@ -4,6 +4,7 @@ import { setPlatformName } from '../../../platform/platform-name';
 import { draw, pendingAction } from '../../draw-in-test';
 import { withOpacity } from '../../parts/colors';
 import { AppBar } from './AppBar';
+import { appBar } from './AppBar.manifest';
 import { barStyle, titleMargins } from './app-bar-styles';
 
 afterEach(() => setPlatformName(undefined));
@@ -38,6 +39,19 @@ it.each([
   ['rgba(10, 20, 30, 1)', 'rgba(10, 20, 30, 0.5)'],
 ])('tints a translucent bar with %s', (color, tint) => {
   expect(withOpacity(color, 0.5)).toBe(tint);
+});
+
+it('draws the title in the colour of the icons, unless it has one of its own', async () => {
+  const title = appBar.childComponents?.find(({ name }) => name === 'title');
+  const usual = title?.props.find(({ name }) => name === 'text')?.styles?.color;
+  const bar = (color?: string) => (
+    <AppBar color="#212121" title={{ text: 'Reviews', styles: { text: { color } } }} />
+  );
+  const { find, redraw } = await draw(bar(usual));
+  const shown = () => getComputedStyle(find('heading')[0]).color;
+  expect(shown()).toContain('33, 33, 33');
+  await redraw(bar('#dd1b4c'));
+  expect(shown()).toContain('221, 27, 76');
 });
 
 it('shows the icons that are on, and a spinner in the place of each whose action runs', async () => {

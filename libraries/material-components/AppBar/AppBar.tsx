@@ -155,7 +155,11 @@ function Title({ title, color, fontFamily }: TitleProps) {
     <Text
       role="heading"
       numberOfLines={1}
-      style={[styles.title, { color }, title.styles ? title.styles.text : { fontFamily }]}
+      style={[
+        styles.title,
+        title.styles ? title.styles.text : { fontFamily },
+        { color: title.styles?.text?.color || color },
+      ]}
     >
       {title.text}
     </Text>
