@@ -2,6 +2,7 @@ import { StyleSheet, TouchableOpacity, View } from 'react-native';
 import { MaterialIcon } from '../../../platform/MaterialIcon';
 import type { HostProps } from '../../../runtime/types';
 import { ImgixImage } from '../../parts/ImgixImage';
+import { useBusyAction } from '../../parts/loading-states';
 import { IconControl } from '../Icon/IconControl';
 import { PICTURE_SIZE, type RowLayout, SIDE, TRAILING_HEIGHT } from './row-layout';
 import type { LeftSection, RightSection } from './simple-list-item';
@@ -17,6 +18,7 @@ interface SectionProps<Section> {
 /** An icon or a picture before the texts; it takes taps only when it has an action of its own. */
 export function LeadingSection({ section, subject, layout, getFlags }: SectionProps<LeftSection>) {
   const { type = '', icon = '', label, iconColor, image, onPress } = section;
+  const { run } = useBusyAction(onPress);
 
   if (type === 'icon') {
     return (
@@ -52,7 +54,7 @@ export function LeadingSection({ section, subject, layout, getFlags }: SectionPr
   return (
     <View style={[styles.leading, { paddingTop: layout.pictureTop }, !onPress && styles.inert]}>
       {onPress ? (
-        <TouchableOpacity role="button" aria-label="Picture" onPress={() => void onPress()}>
+        <TouchableOpacity role="button" aria-label="Picture" onPress={run}>
           {picture}
         </TouchableOpacity>
       ) : (

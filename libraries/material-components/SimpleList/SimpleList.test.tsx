@@ -95,24 +95,29 @@ it('shows a spinner before its records have arrived, and the empty state alone w
   expect(page.querySelector('input')).toBeNull();
 });
 
-it('runs the action of the row or of its icon, never both', async () => {
-  const [open, remove] = [pendingAction(), pendingAction()];
+it('runs the action of the row, of its picture or of its icon, and once for two taps', async () => {
+  const [open, enlarge, remove] = [pendingAction(), pendingAction(), pendingAction()];
   const { tap } = await draw(
     <SimpleList
       items={[
         {
           ...row(1, 'Smoke'),
           onPress: open.action,
+          leftSection: { enabled: true, type: 'image', onPress: enlarge.action },
           rightSection: { enabled: true, icon: 'delete', onPress: remove.action },
         },
       ]}
     />,
   );
+  const calls = () => [open, enlarge, remove].map((action) => action.calls.length);
   await tap('button', 'Delete, Smoke');
-  expect([open.calls.length, remove.calls.length]).toEqual([0, 1]);
+  expect(calls()).toEqual([0, 0, 1]);
+  await tap('button', 'Picture');
+  await tap('button', 'Picture');
+  expect(calls()).toEqual([0, 1, 1]);
   await tap('button', 'Smoke');
   await tap('button', 'Smoke');
-  expect([open.calls.length, remove.calls.length]).toEqual([1, 1]);
+  expect(calls()).toEqual([1, 1, 1]);
 });
 
 it.each([
