@@ -36,3 +36,11 @@ it('puts the cards into columns in turns when their heights differ', async () =>
   await redraw(<CardList _width={343} items={items} cardLayout="grid" />);
   expect(find('list').map((grid) => grid.textContent)).toEqual(['123']);
 });
+
+it.each([0, -1, 2.5, '2', null])('keeps every card in %s columns', async (columnCount) => {
+  const items = [1, 2, 3].map((id) => ({ id, title: { enabled: true, text: `${id}` } }));
+  const { page } = await draw(
+    <CardList _width={343} items={items} columnCount={columnCount as number} />,
+  );
+  expect([...(page.textContent ?? '')].sort().join('')).toBe('123');
+});

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ListFrame, type ListProps } from '../list/ListFrame';
-import { VirtualGrid } from '../list/VirtualGrid';
+import { VirtualGrid, wholeColumns } from '../list/VirtualGrid';
 import { Card } from './Card';
 import type { CardListItem } from './card-list-item';
 
@@ -14,18 +14,19 @@ const GAP = 12;
 
 /** Records as cards with a picture, texts, buttons and icons. */
 export function CardList({
-  columnCount = 2,
+  columnCount: bound,
   cardLayout = 'masonry',
   listHeader,
   _fonts,
   ...list
 }: CardListProps) {
+  const columnCount = wholeColumns(bound, 2);
   const isGrid = cardLayout === 'grid' || columnCount === 1;
 
   const draw = (items: readonly CardListItem[], width: number) => {
     const cardWidth = (width - GAP * (columnCount - 1)) / columnCount;
     // Cards of their own heights stand in grids of one column each, which take them in turns.
-    const grids = isGrid ? [items] : inTurns(items, columnCount);
+    const grids = isGrid ? [items] : inTurns(items, Math.min(columnCount, items.length));
     return (
       <View style={styles.grids}>
         {cardWidth > 0 &&

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { ListFrame, type ListProps } from '../list/ListFrame';
 import { pictureHeight } from '../list/picture-height';
-import { VirtualGrid } from '../list/VirtualGrid';
+import { VirtualGrid, wholeColumns } from '../list/VirtualGrid';
 import { Cell } from './Cell';
 import type { ImageListItem } from './image-list-item';
 
@@ -11,12 +11,13 @@ interface ImageListProps extends ListProps<ImageListItem> {
 
 /** Records as a grid of pictures. */
 export function ImageList({
-  columnCount = 1,
+  columnCount: bound,
   listHeader,
   _fonts,
   _height = 0,
   ...list
 }: ImageListProps) {
+  const columnCount = wholeColumns(bound, 1);
   const headerLook = listHeader?.styles?.header;
 
   const draw = (items: readonly ImageListItem[], width: number) => {

@@ -11,6 +11,12 @@ interface VirtualGridProps<Item> {
   lineStyle?: StyleProp<ViewStyle>;
 }
 
+/** A number that is bound may be any, or none: a list has whole columns, and at least one. */
+export function wholeColumns(count: unknown, usual: number): number {
+  const columns = Math.floor(Number(count));
+  return columns >= 1 ? columns : usual;
+}
+
 /** Items side by side in lines, of which only those near the window are drawn. */
 export function VirtualGrid<Item extends ListItem>({
   items,

@@ -83,3 +83,12 @@ it.each([
 ])('shapes %s', (_, value, binding, file) => {
   expect(format('file', value, binding)).toEqual({ value: file });
 });
+
+it.each([
+  ['a price', 4.5, '4.5'],
+  ['none of something', 0, '0'],
+  ['the average of nothing', null, ''],
+  ['nothing yet', undefined, undefined],
+])('makes a text of %s', (_, value, text) => {
+  expect(format('text', value, bound)).toBe(text);
+});

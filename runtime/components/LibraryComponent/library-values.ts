@@ -27,6 +27,7 @@ export function formatLibraryValue(
   binding: unknown,
   services: FormattingServices,
 ): unknown {
+  if (property.type === 'text') return asText(value, binding);
   if (value === undefined || value === null || value === '') {
     return property.type === 'image' ? (placeholder(property, services) ?? value) : value;
   }
@@ -40,6 +41,12 @@ export function formatLibraryValue(
     default:
       return value;
   }
+}
+
+/** A title may be bound to a price, or to the average of nothing: components cut it like any text. */
+function asText(value: unknown, binding: unknown): unknown {
+  if (typeof value === 'number') return String(value);
+  return value === null && binding ? '' : value;
 }
 
 /** The picture that stands in for an empty one: the property's own, else that of the list's image. */
