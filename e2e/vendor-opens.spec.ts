@@ -92,11 +92,11 @@ test('two phones of one vendor agree, and an opening that was cancelled is told 
   await truck.screen.getByRole('button', { name: 'SET' }).click();
   await truck.screen.getByRole('button', { name: 'Close' }).click();
   await expect(truck.screen.getByText('YOU ARE CLOSED')).toBeVisible();
+  // The closing time goes with a write of its own.
+  await expect
+    .poll(() => userWith('vendor@plates.example'))
+    .toMatchObject({ [users.currentlyOpen]: null, [users.availableUntil]: null });
   expect((await writes()).filter(({ path }) => path.endsWith('notifications'))).toEqual([]);
-  expect(await userWith('vendor@plates.example')).toMatchObject({
-    [users.currentlyOpen]: null,
-    [users.availableUntil]: null,
-  });
 });
 
 test('a vendor without approval stays on the logo', async ({ openAs }) => {
