@@ -2,12 +2,14 @@ import { createRecord } from '../client/writes';
 import type { StoredRecord } from '../types';
 import { createKeyOf } from './create-keys';
 import { createRequestObject } from './request-body';
-import { type ActionRun, fieldValues, type Handler } from './run';
+import { type ActionRun, fieldValues, type Handler, markInputsSent } from './run';
 
 export const createObject: Handler<'createObject'> = async (run) => {
   const { options, context, drafts, clearInputs } = run;
   clearInputs();
   const { id } = await executeCreate(run);
+  // The rest of the group takes its time, and the app may end before the inputs are cleared.
+  markInputsSent(run);
   const { datasourceId = '', tableId = '', isDraft } = options;
   context.createdObjects[`${datasourceId}.${tableId}`] = id;
   if (isDraft) drafts.push({ datasourceId, tableId, id });

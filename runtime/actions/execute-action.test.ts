@@ -154,6 +154,22 @@ describe('a group', () => {
     expect(getInputsOf(store.getState(), opening).values).toEqual({});
   });
 
+  it('counts what it has created as sent while it is not at its end', async () => {
+    const { run, store } = openMarket();
+    store.dispatch(changeValue(opening, 'street', 'Main St'));
+    vi.mocked(request).mockImplementation(async (_, url) => {
+      if (url.includes('/copies')) throw new Error('refused');
+      return answer({ id: 7 });
+    });
+    const copy = { datasourceId: 'db', tableId: 'copies' };
+    await run(create({ name: input('street') }), { ...create(), id: 'copy', options: copy });
+    const street = { street: 'Main St' };
+    expect(getInputsOf(store.getState(), opening)).toMatchObject({
+      values: street,
+      defaultValues: street,
+    });
+  });
+
   it.each([
     ['has been written', undefined],
     ['waits for a connection', new RequestError('no answer', 'db')],
