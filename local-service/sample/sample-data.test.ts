@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { FIELDS, TABLES } from '../../app-definition/data-ids';
 import { openTestService, SESSIONS_PATH, TABLES_PATH } from '../test-service';
-import { refreshSampleTimes, writeSampleData } from './sample-data';
+import { refreshSampleTimes, resetFolder, writeSampleData } from './sample-data';
 import { Clock } from './sample-record';
 
 const { users } = FIELDS;
@@ -29,11 +29,18 @@ test('a later start moves the times of sample records that nobody has changed', 
   expect(editedLater[users.availableUntil]).toBe(edited[users.availableUntil]);
 });
 
-test('the pictures of the sample records are there', async () => {
+test('a reset leaves the pictures of the sample records, and no uploaded file', async () => {
+  const statusOf = async (path: string) => (await send('HEAD', path)).status;
+  const data = Buffer.from('menu').toString('base64');
+  const { body: upload } = await send('POST', '/db/uploads', { filename: 'menu.txt', data });
+  expect(await statusOf(`/files/${upload.url}`)).toBe(200);
+
+  await resetFolder(service.db, service.uploadsFolder);
+  expect(await statusOf(`/files/${upload.url}`)).toBe(404);
   const { body } = await send('GET', `${TABLES_PATH}/${TABLES.vendorPosts}`);
-  const urls = new Set(
+  const urls = new Set<string>(
     body.map((post: Record<string, { url: string }>) => post[FIELDS.vendorPosts.image].url),
   );
   expect(urls.size).toBeGreaterThan(10);
-  for (const url of urls) expect((await send('HEAD', `/pictures/${url}`)).status).toBe(200);
+  for (const url of urls) expect(await statusOf(`/pictures/${url}`)).toBe(200);
 });

@@ -1,3 +1,5 @@
+import { readdir, rm } from 'node:fs/promises';
+import { join } from 'node:path';
 import { TABLES } from '../../app-definition/data-ids';
 import { hashPassword, setPassword, setTemporaryPassword } from '../accounts/passwords';
 import type { Database } from '../database';
@@ -36,6 +38,16 @@ export async function writeSampleData(db: Database, uploadsFolder: string) {
     }
     setTemporaryPassword(db, idOf(ids, 'forgot@plates.example'), temporaryPassword, null);
   });
+}
+
+/** Replaces the uploaded files as well. Their names are random, and those of the samples begin alike. */
+export async function resetFolder(db: Database, uploadsFolder: string) {
+  // First, since records that could not be replaced still need their files.
+  await writeSampleData(db, uploadsFolder);
+  const uploads = (await readdir(uploadsFolder)).filter((name) => !name.startsWith('sample-'));
+  for (const name of uploads) {
+    await rm(join(uploadsFolder, name), { recursive: true, force: true });
+  }
 }
 
 /** Without accounts, whose password everybody knows: for a service that others can reach. */
