@@ -1,3 +1,4 @@
+import { existsSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 import { FIELDS } from '../app-definition/data-ids';
 import { DATA_FOLDER } from './data-folder';
@@ -8,9 +9,10 @@ const {
   positionals: [email = ''],
   values: { data: folder = DATA_FOLDER },
 } = parseArgs({ allowPositionals: true, options: { data: { type: 'string' } } });
-const db = new Database(folder);
-const user = findUser(db, 'email', email);
-if (user) {
+// For a folder that is not there, the database would make one.
+const db = existsSync(folder) ? new Database(folder) : undefined;
+const user = db && findUser(db, 'email', email);
+if (db && user) {
   changeRecord(db, user, { [FIELDS.users.approved]: true });
   console.log(`${email} is approved.`);
 } else {
@@ -18,4 +20,4 @@ if (user) {
   console.error('Usage: npm run approve -- <e-mail> [--data <folder>]');
   process.exitCode = 1;
 }
-db.close();
+db?.close();
