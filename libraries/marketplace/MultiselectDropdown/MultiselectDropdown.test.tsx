@@ -14,7 +14,9 @@ it('selects all items at once, and closes when the last one has left the list', 
     itemLabel,
     selectedAction: () => close(itemLabel),
   }));
-  const { tap, redraw } = await draw(<MultiselectDropdown itemList={items} />);
+  const { tap, redraw } = await draw(
+    <MultiselectDropdown itemList={items} stringOverrides={{ selectSomeItems: undefined }} />,
+  );
   await tap('button', 'Select some items...');
   expect(rows().map((row) => row.getAttribute('aria-label'))).toEqual([
     'Select all',

@@ -34,7 +34,9 @@ export function MultiselectDropdown({
     if (!wasEmpty) setOpen(false);
   }
   const selection = useSelection(items);
-  const texts = { ...TEXTS, ...stringOverrides };
+  // Of the texts that a screen leaves out, the names come along.
+  const given = Object.entries(stringOverrides ?? {}).filter(([, text]) => text !== undefined);
+  const texts: SelectionTexts = { ...TEXTS, ...Object.fromEntries(given) };
   const selected = items.filter(selection.isSelected);
   const summary =
     selected.length === 0
