@@ -20,7 +20,8 @@ test.beforeEach(() => {
 test('a screen that is one long list brings its rows in pages', async ({ openAs }) => {
   const { page, screen } = await openAs('guest');
   await page.goto('/?sampler=list-body');
-  await expect(page.getByRole('heading', { name: '45 dishes' })).toBeVisible();
+  // Nothing covers it.
+  await page.getByRole('heading', { name: '45 dishes' }).click({ trial: true });
   await expect(page.getByText('Dinner 01')).toBeVisible();
   await expect(page.getByText('Nobody sees this.')).toHaveCount(0);
 

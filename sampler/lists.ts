@@ -41,7 +41,7 @@ const listBody = (identity: ScreenIdentity, reverseScroll: boolean) =>
             isHeading: true,
             fontSize: 24,
             fontWeight: '700',
-            layout: { marginTop: APP_BAR_HEIGHT + 16, ...pageMargin },
+            layout: { marginTop: 16, ...pageMargin },
           }),
           list(
             {
@@ -56,7 +56,7 @@ const listBody = (identity: ScreenIdentity, reverseScroll: boolean) =>
           ),
           filledButton('That is all', { layout: pageMargin }, run()),
         ],
-        { flex: 1, paddingBottom: 24 },
+        { flex: 1, paddingTop: APP_BAR_HEIGHT, paddingBottom: 24 },
       ),
       // A body that is one list draws nothing beside it.
       label('Nobody sees this.'),

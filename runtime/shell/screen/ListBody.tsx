@@ -27,6 +27,7 @@ export function ListBody({
   const scrollToEnd = useReverseScroll(getScrollView, component, true);
 
   const [{ children = [], layout: wrapperLayout }] = component.layout.body;
+  const top = paddingTop + (wrapperLayout?.paddingTop ?? 0);
   const position = children.findIndex(isListObject);
   const list = children[position];
   const { bindingData, visible } = useBoundState({ object: list });
@@ -41,7 +42,7 @@ export function ListBody({
       keyExtractor={({ id }) => String(id)}
       renderItem={({ item }) => <ObjectRenderer object={row} bindingData={[item]} />}
       ListHeaderComponent={
-        <View style={{ paddingTop, marginBottom: list.layout?.marginTop }}>
+        <View style={{ paddingTop: top, marginBottom: list.layout?.marginTop }}>
           <MultipleObjectRenderer objects={children.slice(0, position)} />
         </View>
       }
@@ -58,7 +59,7 @@ export function ListBody({
         <RefreshControl
           refreshing={refreshing}
           onRefresh={() => controller.refresh()}
-          progressViewOffset={paddingTop + (children[0].layout?.marginTop ?? 0)}
+          progressViewOffset={top + (children[0].layout?.marginTop ?? 0)}
         />
       }
       onEndReached={() => controller.setEndInSight(true)}
