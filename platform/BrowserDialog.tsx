@@ -45,8 +45,12 @@ function useReturnedFocus(): void {
   const [opener] = useState(() => document.activeElement);
   useEffect(
     () => () => {
-      // Not at once: the key that has closed the dialog would press what opened it.
-      if (opener instanceof HTMLElement) setTimeout(() => opener.focus(), 0);
+      // Not at once: the key that has closed the dialog would press what opened it. By then, quick people
+      // may have gone on.
+      setTimeout(() => {
+        const isTaken = document.activeElement !== document.body;
+        if (!isTaken && opener instanceof HTMLElement) opener.focus();
+      }, 0);
     },
     [opener],
   );

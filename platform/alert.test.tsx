@@ -57,6 +57,21 @@ it('closes when people click beside it, but not at the second click of those who
   expect(dialog()).toBeNull();
 });
 
+it('gives the focus back, but takes it from nobody who has gone on by then', async () => {
+  await draw(<AlertHost />);
+  const addButton = () => document.body.appendChild(document.createElement('button'));
+  const opener = addButton();
+  const next = addButton();
+  for (const goesOn of [false, true]) {
+    opener.focus();
+    await act(async () => alert('Done'));
+    await act(async () => document.querySelector<HTMLElement>('[role="button"]')?.click());
+    if (goesOn) next.focus();
+    await new Promise((resolve) => setTimeout(resolve, 5));
+    expect(document.activeElement).toBe(goesOn ? next : opener);
+  }
+});
+
 it.each([
   ['ios', ['Take Photo', 'Choose From Library', 'Cancel']],
   ['android', ['Take Photo', 'Choose From Library']],
