@@ -1,4 +1,4 @@
-import { getAuthToken, getPayload } from '../store/auth';
+import { getUserId } from '../store/auth';
 import type { Services } from '../types';
 import { request } from './request';
 import { asUser } from './sessions';
@@ -23,8 +23,8 @@ export async function renewPassword(
   password: string,
 ): Promise<void> {
   const store = getStore();
-  const user = getPayload(getAuthToken(store.getState(), datasourceId));
+  const id = getUserId(store.getState(), datasourceId) ?? null;
   const url = `${loginUrl(getBaseURL(), datasourceId)}/reset_password`;
-  const body = { appName: getApp().name, id: user?.userId ?? null, password };
+  const body = { appName: getApp().name, id, password };
   await asUser(store, datasourceId, () => request(datasourceId, url, 'post', body));
 }
