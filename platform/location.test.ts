@@ -44,25 +44,26 @@ it('answers everybody who asks for the permission while the user thinks', async 
   expect(await both).toEqual(['granted', 'granted']);
 });
 
-it('takes a no for an answer, until the settings of the phone say something else', async () => {
+it('takes a no for an answer, until its user or the settings of the phone say something else', async () => {
+  const ask = async (wouldAllow: boolean) => {
+    const permission = location.requestLocationPermission();
+    await reply(wouldAllow);
+    return permission;
+  };
   setPlatformName('android');
-  const first = location.requestLocationPermission();
-  await reply(false);
-  expect(await first).toBe('denied');
-  expect(await location.requestLocationPermission()).toBe('denied');
+  expect(await ask(false)).toBe('denied');
+  expect(await ask(true)).toBe('denied');
+  location.forgetRefusals();
+  expect(await ask(true)).toBe('granted');
+
+  expect(await ask(false)).toBe('denied');
+  phone.isAllowed = true;
+  expect(await ask(false)).toBe('granted');
 
   // Those of iOS have "Ask Next Time".
   setPlatformName('ios');
-  const next = location.requestLocationPermission();
-  await reply(true);
-  expect(await next).toBe('granted');
-
-  setPlatformName('android');
-  const last = location.requestLocationPermission();
-  await reply(false);
-  expect(await last).toBe('denied');
-  phone.isAllowed = true;
-  expect(await location.requestLocationPermission()).toBe('granted');
+  expect(await ask(false)).toBe('denied');
+  expect(await ask(true)).toBe('granted');
 });
 
 it('has the phone offer to switch the location on, once each time that it has been switched off', async () => {
@@ -77,4 +78,8 @@ it('has the phone offer to switch the location on, once each time that it has be
       mayShowUserSettingsDialog,
     })),
   );
+
+  location.forgetRefusals();
+  await location.getCurrentPosition().catch(() => {});
+  expect(getCurrentPositionAsync).toHaveBeenLastCalledWith(offers[0]);
 });

@@ -35,14 +35,17 @@ const OLDEST_POSITION = 10000;
 
 let question: Promise<LocationPermission> | undefined;
 
-/**
- * Android would ask a second time. Whoever changes their mind does so in the phone's settings, where iOS
- * also has "Ask Next Time".
- */
+/** Android would ask a second time by itself, iOS only if its settings say "Ask Next Time". */
 let hasRefused = false;
 
-/** Android offers to switch the location on. Whoever declines is asked again only once it has been on. */
+/** Android offers to switch the location on. Whoever declines has no new offer until it has been on. */
 let mayOffer = true;
+
+/** Somebody wants to be found after all: they are asked again what they have declined. */
+export function forgetRefusals(): void {
+  hasRefused = false;
+  mayOffer = true;
+}
 
 /** Who asks while the question is on show gets the same answer: iOS gives it to the last one alone. */
 export function requestLocationPermission(): Promise<LocationPermission | undefined> {

@@ -7,6 +7,11 @@ const PERMISSION_DENIED = 1;
 let reading: Promise<Position> | undefined;
 let hasRefused = false;
 
+/** Somebody wants to be found after all: they are asked again what they have declined. */
+export function forgetRefusals(): void {
+  hasRefused = false;
+}
+
 /**
  * A browser asks for the permission when it is asked for the position. So that it reads the position
  * once only, what it finds is kept for the call that follows. Absent when there is no way to ask.

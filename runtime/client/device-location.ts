@@ -1,5 +1,6 @@
 import { getUserLanguageCode } from '../../platform/locale';
 import {
+  forgetRefusals,
   getCurrentPosition,
   type LocationPermission,
   type Position,
@@ -72,6 +73,18 @@ export const setCurrentLocation =
       search = undefined;
     });
     return waitFor(search);
+  };
+
+/**
+ * For somebody who taps to be found: they are asked anew, even if they have refused before, or closed the
+ * question of a browser that never tells so.
+ */
+export const findDeviceAnew =
+  (baseURL: string, appId: string): DeferredOperation<Promise<void> | undefined> =>
+  (dispatch) => {
+    forgetRefusals();
+    if (isAsking) search = undefined;
+    return dispatch(setCurrentLocation(baseURL, appId, false));
   };
 
 function unlessNobodyAnswers(found: Promise<void>): Promise<void> {

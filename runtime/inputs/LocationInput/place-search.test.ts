@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { dismissKeyboard } from '../../../platform/keyboard';
 import { setPlatformName } from '../../../platform/platform-name';
+import { setCurrentLocation } from '../../client/device-location';
 import { fakeService } from '../../client/fixtures/fake-service';
 import { fetchAutocompleteResults, fetchPlaceDetails } from '../../client/places';
 import { DEBOUNCE_TIME } from '../../constants';
@@ -183,6 +184,27 @@ describe('a search for places', () => {
       expect(search.getState()).toMatchObject({ text, isLoading: false });
       vi.setSystemTime(Date.now() + 40_000);
     }
+  });
+
+  it.each([
+    ['tells so', (fail: (error: object) => void) => fail({ code: 1 })],
+    ['does not', () => {}],
+  ])('asks again whoever has closed the question of a browser that %s', async (_, close) => {
+    fakeService({ body: HERE });
+    const ask = vi.fn((succeed: (found: object) => void, _: (error: object) => void) =>
+      succeed({ coords: {} }),
+    );
+    ask.mockImplementationOnce((_, fail) => close(fail));
+    const permissions = { query: async () => ({ state: 'prompt' }) };
+    vi.stubGlobal('navigator', { geolocation: { getCurrentPosition: ask }, permissions });
+    const { search, store } = openSearch();
+    for (const isForScreen of [true, true, false]) {
+      store.dispatch(setCurrentLocation('db', 'app', isForScreen));
+      await vi.advanceTimersByTimeAsync(0);
+    }
+    expect(ask).toHaveBeenCalledOnce();
+    await search.chooseDeviceLocation();
+    expect(search.getState()).toMatchObject({ text: 'Here', isLoading: false });
   });
 
   it('waits for the place of the device no longer than people do', async () => {

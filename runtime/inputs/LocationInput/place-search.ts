@@ -1,6 +1,6 @@
 import { dismissKeyboard } from '../../../platform/keyboard';
 import { randomId } from '../../../platform/random-id';
-import { getFreshLocation, setCurrentLocation } from '../../client/device-location';
+import { findDeviceAnew, getFreshLocation } from '../../client/device-location';
 import {
   fetchAutocompleteResults,
   fetchPlaceDetails,
@@ -157,7 +157,7 @@ export class PlaceSearch {
       this.set({ isLoading: true });
       // A field that begins at the device's place shows it by itself.
       this.leaveField();
-      await dispatch(setCurrentLocation(getBaseURL(), getApp().id, false))?.catch(() => {});
+      await dispatch(findDeviceAnew(getBaseURL(), getApp().id))?.catch(() => {});
       if (step !== this.step) return;
       this.isChoosing = false;
     }
