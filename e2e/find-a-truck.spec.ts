@@ -44,3 +44,28 @@ test('a customer finds an open truck on the map, and the way there until it clos
   await expect(customer.screen.getByRole('button', { name: 'GO NOW' })).toBeHidden();
   expect(await numberBehind(customer, 'Call')).toBe('tel:316-555-0100');
 });
+
+test('the map stays where a customer has moved it while trucks close, until they search anew', async ({
+  openAs,
+}) => {
+  const customer = await openAs('customer@plates.example');
+  const { screen } = customer;
+  await expect(screen.getByRole('listitem').first()).toContainText('Taco Royale');
+  await screen.getByRole('button', { name: 'Map', exact: true }).click();
+  const farAway = markerOf(customer, /^Skewer You/);
+  await expect(farAway).toBeInViewport();
+  const map = screen.getByRole('region', { name: 'Map' });
+  await map.dragTo(map, { sourcePosition: { x: 20, y: 250 }, targetPosition: { x: 20, y: 50 } });
+  await expect(farAway).not.toBeInViewport();
+
+  const { id } = await userWith('bean-there@plates.example');
+  await setFields(TABLES.users, id, { [users.availableUntil]: null });
+  await markerOf(customer, /^Taco Royale/).press('Enter');
+  await screen.getByRole('button', { name: 'Close' }).click();
+  await expect(map).toBeVisible();
+  await expect(markerOf(customer, /^Bean There/)).toBeHidden();
+  await expect(farAway).not.toBeInViewport();
+
+  await screen.getByRole('combobox', { name: 'All Miles' }).selectOption('50 miles');
+  await expect(farAway).toBeInViewport();
+});

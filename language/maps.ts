@@ -1,7 +1,7 @@
 import type { Attributes } from '../runtime/types';
 import type { ObjectSource, Steps } from './define';
 import { component, type ObjectSettings } from './objects';
-import type { Chain } from './sources';
+import { type Chain, choiceIn } from './sources';
 import { bound, text } from './values';
 
 const MAP = '@pelbrinapp/map-component';
@@ -27,6 +27,8 @@ interface RecordMap extends MapSettings {
   /** The fields that tell what a record is called, and where it lies. */
   nameField: string;
   locationField: string;
+  /** The inputs that people search with: after another search, the map shows all markers again. */
+  searchedWith?: string[];
   onPress?: Steps;
 }
 
@@ -36,6 +38,7 @@ export const recordMap = ({
   records,
   nameField,
   locationField,
+  searchedWith = [],
   onPress,
   layout,
   ...settings
@@ -44,6 +47,7 @@ export const recordMap = ({
   return component(MAP, 'Map', {
     markerType: 'multiple',
     markerCollection: bound(records, { id: list }),
+    search: text(...searchedWith.map(choiceIn)),
     markers_list: {
       markerName: text(marked.field(nameField)),
       markerAddress: text(marked.field(locationField).field('fullAddress')),

@@ -231,6 +231,15 @@ export function sourcesOf(data: HostedData) {
 export const input = (objectId: string, dataType: DataType = dataTypes.TEXT) =>
   new Chain({ type: sourceTypes.INPUT, objectId, dataType });
 
+/** Changes with each choice that somebody makes in an input, and not with what it begins with. */
+export const choiceIn = (objectId: string) =>
+  new Chain({
+    type: sourceTypes.INPUT,
+    objectId,
+    dataType: dataTypes.TEXT,
+    options: { isChoice: true },
+  });
+
 /** What a library component keeps for one of its properties. */
 export const entered = (objectId: string, property: string, dataType?: DataType) =>
   input(`${objectId}.${property}`, dataType);

@@ -20,7 +20,7 @@ const withSurroundings = ({ latitude, longitude }: Position): Position[] =>
   }));
 
 /** The phone's own map. */
-export function MapView({ kind, customStyle, showsUser, markers }: MapViewProps) {
+export function MapView({ kind, customStyle, showsUser, markers, search }: MapViewProps) {
   const map = useRef<NativeMap>(null);
   const [isReady, setReady] = useState(false);
   const [user, setUser] = useState<Position>();
@@ -31,12 +31,17 @@ export function MapView({ kind, customStyle, showsUser, markers }: MapViewProps)
     ),
   );
 
+  const shownSearch = useRef(search);
+  const wasTouched = useRef(false);
+
   useEffect(() => {
+    if (search !== shownSearch.current) wasTouched.current = false;
+    shownSearch.current = search;
     const positions = (JSON.parse(places) as Position[]).flatMap(withSurroundings);
-    if (isReady && positions.length > 0) {
+    if (isReady && !wasTouched.current && positions.length > 0) {
       map.current?.fitToCoordinates(positions, { edgePadding: EDGE, animated: false });
     }
-  }, [isReady, places]);
+  }, [isReady, places, search]);
 
   return (
     <NativeMap
@@ -52,6 +57,11 @@ export function MapView({ kind, customStyle, showsUser, markers }: MapViewProps)
         if (!error?.message) setUser((first) => first ?? coordinate);
       }}
       onMapReady={() => setReady(true)}
+      // Apple's maps do not tell who has moved them.
+      onTouchStart={() => {
+        // Whoever moves an empty map still waits for the markers.
+        if (markers.length > 0) wasTouched.current = true;
+      }}
     >
       {markers.map(({ id, position, label, picture, aside = 0, onPress }) => (
         <Marker

@@ -5,7 +5,7 @@ import { MAP_BACKGROUND } from './street-grid';
 import type { MapViewProps } from './types';
 
 /** A map that can be dragged and zoomed. What draws it is loaded with the first map. */
-export function MapView({ kind, showsUser, markers }: MapViewProps) {
+export function MapView({ kind, showsUser, markers, search }: MapViewProps) {
   const box = useRef<HTMLDivElement>(null);
   const [map, setMap] = useState<BrowserMap>();
 
@@ -26,7 +26,7 @@ export function MapView({ kind, showsUser, markers }: MapViewProps) {
     };
   }, [kind]);
 
-  useEffect(() => map?.showMarkers(markers), [map, markers]);
+  useEffect(() => map?.showMarkers(markers, search), [map, markers, search]);
   useEffect(() => {
     if (showsUser) map?.followUser();
   }, [map, showsUser]);

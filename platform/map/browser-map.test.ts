@@ -2,7 +2,14 @@
 import { expect, it, vi } from 'vitest';
 import { BrowserMap } from './browser-map';
 
-it('fits its markers into a window of another size, until the user has zoomed', () => {
+const marker = (id: number) => ({
+  id,
+  position: { latitude: 40, longitude: id },
+  label: `${id}`,
+});
+
+/** A map in a box whose size can be changed. */
+function openMap() {
   let resize = () => {};
   vi.stubGlobal(
     'ResizeObserver',
@@ -22,29 +29,50 @@ it('fits its markers into a window of another size, until the user has zoomed', 
     resize();
   };
   resizeTo(300);
-
   const map = new BrowserMap(box, 'roadmap');
-  const marker = (id: number) => ({
-    id,
-    position: { latitude: 40, longitude: id },
-    label: `${id}`,
-  });
-  map.showMarkers([marker(1), marker(2)]);
+  const zoomIn = () => box.querySelector<HTMLElement>('.leaflet-control-zoom-in')?.click();
+  /** Between the first two markers. */
   const distance = () => {
     const markers = [...box.querySelectorAll<HTMLElement>('.leaflet-marker-icon')];
     const [left, right] = markers.map(({ style }) => Number.parseFloat(style.left));
     return right - left;
   };
+  return { map, resizeTo, zoomIn, distance };
+}
 
+it('fits its markers into a window of another size, until the user has zoomed', () => {
+  const { map, resizeTo, zoomIn, distance } = openMap();
+  map.showMarkers([marker(1), marker(2)]);
   const narrow = distance();
   resizeTo(1200);
   const wide = distance();
   expect(wide).toBeGreaterThan(narrow);
-  box.querySelector<HTMLElement>('.leaflet-control-zoom-in')?.click();
+  zoomIn();
   const zoomed = distance();
   expect(zoomed).toBeGreaterThan(wide);
   resizeTo(300);
   expect(distance()).toBe(zoomed);
+});
+
+it('stays where the user has moved it while markers come and go, and shows all of another search', () => {
+  const { map, zoomIn, distance } = openMap();
+  const show = (search: string, ...ids: number[]) => map.showMarkers(ids.map(marker), search);
+  show('near', 4, 5, 1, 9);
+  const fitted = distance();
+  zoomIn();
+  const zoomed = distance();
+  show('near', 4, 5);
+  show('near');
+  show('near', 4, 5, 1, 9, 12);
+  expect(distance()).toBe(zoomed);
+  show('nearer', 4, 5, 1, 9);
+  expect(distance()).toBe(fitted);
+
+  // Its answer takes a while, and fingers do not wait.
+  show('elsewhere');
+  zoomIn();
+  show('elsewhere', 4, 5, 1, 9);
+  expect(distance()).toBe(fitted);
 });
 
 it('does not scroll the page when it is pressed: the press would end beside its marker', () => {

@@ -23,6 +23,7 @@ export class BrowserMap {
   private readonly resizing: ResizeObserver;
   private readonly drawn = new Map<MapMarker['id'], DrawnMarker>();
   private places: Position[] = [];
+  private search?: string;
   private user?: leaflet.Marker;
   /** By the user, who then wants to see what they chose. */
   private wasMoved = false;
@@ -43,8 +44,9 @@ export class BrowserMap {
     // Leaflet gives the map the focus at a press, and browsers scroll to what gets it: the press would
     // end beside the marker on which it began, and the next one beside "Zoom in".
     box.focus = () => HTMLElement.prototype.focus.call(box, { preventScroll: true });
-    this.map.on('dragstart zoomstart', () => {
-      this.wasMoved = true;
+    this.map.on('movestart', () => {
+      // Whoever moves an empty map still waits for the markers.
+      if (this.places.length > 0) this.wasMoved = true;
     });
     this.map.on('zoomanim', () => {
       this.isZooming = true;
@@ -84,7 +86,7 @@ export class BrowserMap {
     tiles.addTo(this.map);
   }
 
-  showMarkers(markers: MapMarker[]): void {
+  showMarkers(markers: MapMarker[], search?: string): void {
     const ids = new Set(markers.map(({ id }) => id));
     for (const [id, { layer }] of this.drawn) {
       if (ids.has(id)) continue;
@@ -93,9 +95,11 @@ export class BrowserMap {
     }
     for (const marker of markers) this.showMarker(marker);
 
-    const before = JSON.stringify(this.places);
+    const before = JSON.stringify([this.search, this.places]);
+    if (search !== this.search) this.wasMoved = false;
+    this.search = search;
     this.places = markers.map(({ position }) => position);
-    if (JSON.stringify(this.places) !== before) this.fit();
+    if (!this.wasMoved && JSON.stringify([search, this.places]) !== before) this.fit();
   }
 
   /** A marker that looks as before stays, with the focus that it may have. */

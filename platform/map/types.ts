@@ -27,4 +27,9 @@ export interface MapViewProps {
   customStyle?: MapStyleElement[];
   showsUser: boolean;
   markers: MapMarker[];
+  /**
+   * What the markers were searched by. The map shows all markers of another search; while those of one come and
+   * go, it stays where the user has moved it.
+   */
+  search?: string;
 }

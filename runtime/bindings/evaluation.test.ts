@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { fakeJWT, loadSuccess } from '../store/auth';
+import { setDefaultValue } from '../store/form-inputs';
 import type { BindingSource, EvaluationContext, Source } from '../types';
 import { evaluateBinding, getConditionValue } from './evaluation';
 import {
@@ -118,6 +119,21 @@ describe('other sources', () => {
   ])('%s', (_, source, value) => {
     expect(evaluate(source, services)).toStrictEqual(value);
   });
+});
+
+it('tells the choices in an input from one another, whatever the default is by now', () => {
+  const choice: BindingSource = { ...input('place'), options: { isChoice: true } };
+  const begin = (value: string) =>
+    market.store.dispatch(setDefaultValue(market.context.getOpening(), 'place', value));
+  const unknown = evaluate(choice);
+  begin('1 Main St');
+  const first = evaluate(choice);
+  begin('2 Main St');
+  expect(evaluate(choice)).toBe(first);
+  market.enter('place', 'Derby');
+  const picked = evaluate(choice);
+  market.enter('place', '');
+  expect(new Set([unknown, first, picked, evaluate(choice)]).size).toBe(4);
 });
 
 describe('a text with bindings', () => {

@@ -1,7 +1,7 @@
 import { dataTypes, selectors as selectorTypes, sourceTypes } from '../constants';
 import { getAuthToken, getPayload } from '../store/auth';
 import { getItemById, getTableData } from '../store/data';
-import { getFinalValue, getLastOpening, getValue } from '../store/form-inputs';
+import { getChoice, getFinalValue, getLastOpening, getValue } from '../store/form-inputs';
 import { getCurrentLocation } from '../store/location';
 import type { BindingSource, Format } from '../types';
 import { isEmpty, isMap, type ValueMap } from '../values/maps';
@@ -43,7 +43,9 @@ export function getLinkValue(link: BindingSource, reading: LinkReading): unknown
     case sourceTypes.AUTOSAVE:
       return isMember(link, reading);
     case sourceTypes.INPUT: {
-      const value = getInputValue(getInputKey(link.objectId ?? '', context), context);
+      const key = getInputKey(link.objectId ?? '', context);
+      if (link.options?.isChoice) return getChoice(state, context.getOpening?.(), key);
+      const value = getInputValue(key, context);
       return format ? formatValue({ source: link }, value, format, context) : value;
     }
     case sourceTypes.DATETIME: {

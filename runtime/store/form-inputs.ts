@@ -127,6 +127,21 @@ export const isCurrentUpload = (
   { openingId, objectId, uploadId }: UploadMeta,
 ): boolean => getInputsOf(state, { id: openingId }).uploads?.[objectId] === uploadId;
 
+/**
+ * Tells one choice in an input from the next, as a text. The default is one choice, whatever it is by now: that of
+ * a place follows the device.
+ */
+export function getChoice(
+  state: RootState,
+  opening: Place | undefined,
+  inputId: string,
+): string | undefined {
+  const { values, defaultValues } = getInputsOf(state, opening);
+  const value = values[inputId];
+  if (value === undefined) return undefined;
+  return isEqual(value, defaultValues[inputId]) ? 'default' : JSON.stringify(value);
+}
+
 const secretInputs = new Set<string>();
 
 /** Keeps an input out of the stored state. To be called before the first write to the input. */

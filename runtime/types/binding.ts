@@ -52,6 +52,8 @@ export interface SourceOptions {
   /** Date-time sources: the start of the local day instead of now, and days to move by. */
   startOfDay?: boolean;
   offset?: number;
+  /** Inputs: in place of the value, what tells one choice from the next. */
+  isChoice?: boolean;
 }
 
 /** One link of a source chain; the innermost link has no `source`. */

@@ -55,6 +55,7 @@ export const openVendorMap = ({ list, opens, id, height, ...search }: MapResult)
     records: openNow(search),
     nameField: users.companyName,
     locationField: users.currentLocation,
+    searchedWith: [search.placeId, search.radiusId],
     ...(opens && { onPress: run(openModal(opens)) }),
     height,
     layout: { marginTop: 18 },

@@ -70,6 +70,7 @@ const spotMap = ({
     records: upcomingNear(search),
     nameField: scheduledSpots.spotName,
     locationField: scheduledSpots.scheduledLocation,
+    searchedWith: [search.placeId, search.radiusId],
     onPress: run(openModal(opens)),
     height,
     layout: { marginTop: 18 },

@@ -6,7 +6,7 @@ export const map: LibraryComponentManifest = {
   resizeY: true,
   props: [
     { name: 'apiKey', type: 'text', global: true },
-    ...texts('markerType'),
+    ...texts('markerType', 'search'),
     ...lists('markerCollection'),
   ],
   childComponents: [

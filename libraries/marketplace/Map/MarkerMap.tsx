@@ -23,6 +23,8 @@ export interface MarkerMapProps {
     markers_list?: MarkerSettings & { listMarkerImage?: ImageSource };
   })[];
   markers?: MarkerSettings & { markerImage?: ImageSource };
+  /** What the records of the collection were searched by, as a text that changes with it. */
+  search?: string;
   style?: { mapStyle?: string; customStyle?: string; currentLocation?: boolean };
 }
 
@@ -32,6 +34,7 @@ export function MarkerMap({
   markerType,
   markerCollection = [],
   markers = {},
+  search,
   style = {},
 }: MarkerMapProps) {
   const wanted =
@@ -65,6 +68,7 @@ export function MarkerMap({
         customStyle={parseStyle(style.customStyle)}
         showsUser={Boolean(style.currentLocation)}
         markers={spreadOut(shown)}
+        search={markerType === 'multiple' ? search : markers.markerAddress}
       />
     </View>
   );
