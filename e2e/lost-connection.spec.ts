@@ -61,7 +61,7 @@ test('a vendor who could not open without a connection stays closed until the ne
 test('planned spots that cannot be fetched are not called none', async ({ openAs }) => {
   const { screen } = await openAs('vendor@plates.example');
   const isForSpots = `${TABLES.scheduledSpots}\\?`;
-  await answerNext({ method: 'GET', path: isForSpots, times: 4, answer: { status: 503 } });
+  await answerNext({ method: 'GET', path: isForSpots, times: 2, answer: { status: 503 } });
   await screen.getByRole('tab', { name: 'Schedule' }).click();
   const refused = async () => (await requests()).filter(({ status }) => status === 503).length;
   await expect.poll(refused).toBeGreaterThan(1);

@@ -181,12 +181,9 @@ const getOrigin = ({ datasourceId, tableId, collectionId, datasource }: RecordOr
   datasource,
 });
 
-/**
- * Files the rows and puts them into the list from its offset on; without rows the list ends there. A page was
- * asked for before the list got shorter if whole pages lie between: these would stay out for good.
- */
+/** Files the rows and puts them into the list from its offset on; without rows the list ends there. */
 function storeCollection(state: DataState, body: unknown, options: FetchOptions): DataState {
-  const { datasource, collectionId, endpointId, offset = 0, limit, conditions } = options;
+  const { datasource, collectionId, endpointId, offset = 0, conditions, paginate } = options;
   const { collectionPath } = getEndpoint(datasource, collectionId, endpointId) ?? {};
   const found = collectionPath && isMap(body) ? body[collectionPath] : body;
   const rows = (Array.isArray(found) ? found : [found]).filter(isMap);
@@ -194,23 +191,34 @@ function storeCollection(state: DataState, body: unknown, options: FetchOptions)
   const origin = getOrigin(options);
   const { tableId } = origin;
   const keys = rows.map((row) => getRecordKey(row, tableId, datasource));
+  const mayGoOn = paginate && keys.length === options.limit;
   const listed = changeCollections(state, options, (before) => {
-    if (before && offset > 0 && offset - before.ids.length >= Number(limit)) return before;
     // Somebody has added records before them: rows of an earlier page have moved on to this one.
     const earlier = before?.ids.slice(0, offset).filter((id) => !keys.includes(id)) ?? [];
-    const ids = [...earlier, ...keys];
-    return { tableId, ids, isAggregate: areAggregates(ids), conditions };
+    const isSameList = before && before.conditions === conditions;
+    const rest = mayGoOn && isSameList ? getRest(before, keys) : [];
+    const ids = [...earlier, ...keys, ...rest];
+    return { tableId, ids, isAggregate: areAggregates(ids), conditions, mayGoOn };
   });
   const stored = reviseSaved(listed, (saved) => indexRecords(saved, rows, origin));
   logStateDebug(state, stored);
   return stored;
 }
 
+/**
+ * The known rows after the last one of an answer that is only the beginning of a list: others have come before
+ * them, and somebody may be reading there.
+ */
+function getRest({ ids }: StoredCollection, keys: (string | number)[]): (string | number)[] {
+  const last = ids.indexOf(keys[keys.length - 1]);
+  return last < 0 ? [] : ids.slice(last + 1).filter((id) => !keys.includes(id));
+}
+
 /** A list that nobody may see has nothing to show; what is on show already stays. */
 const refuseCollection = (state: DataState, options: FetchOptions): DataState =>
   changeCollections(state, options, (before) =>
     before && before.conditions === options.conditions
-      ? before
+      ? { ...before, mayGoOn: false }
       : {
           tableId: getOrigin(options).tableId,
           ids: [],

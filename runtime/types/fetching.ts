@@ -55,5 +55,6 @@ export interface FetchOptions extends Partial<Omit<Dependency, 'datasourceId'>> 
   getOpening?: () => Opening;
   /** A relation field of the record, or the path from there to the related record. */
   fieldId?: string | (string | number)[];
+  /** Where a page of a table begins. Lists that grow are asked for from their first row. */
   offset?: number;
 }

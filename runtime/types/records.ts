@@ -27,6 +27,8 @@ export interface StoredCollection {
   conditions?: string;
   /** The service does not let this list be seen: nobody knows what is in it. */
   isRefused?: true;
+  /** As many rows have come as were asked for: others may follow. */
+  mayGoOn?: boolean;
 }
 
 export interface TablePlace {

@@ -30,6 +30,30 @@ it('draws only what is near the window, each row under its own number', async ()
   expect(shown()).toContain('truck 200 is 200');
 });
 
+it('keeps what is being read drawn when many rows come before it, so that it can stay in its place', async () => {
+  const list = (count: number) => (
+    <VirtualRows
+      rows={Array.from({ length: count }, (_, index) => count - index)}
+      keyOf={(row) => row}
+      estimatedHeight={100}
+      renderRow={(row) => <Text>{`truck ${row}`}</Text>}
+    />
+  );
+  const { page, redraw } = await draw(list(100));
+  await act(async () => scrollTo({ top: 5000, bottom: 5500 }));
+  await redraw(list(160));
+  expect(page.textContent).toContain('truck 50truck 49truck 48truck 47truck 46');
+  await act(async () => scrollTo({ top: 11_000, bottom: 11_500 }));
+  expect(page.textContent).toContain('truck 50');
+  expect(page.textContent).not.toContain('truck 100');
+
+  // Whoever is at the beginning sees what comes there.
+  await act(async () => scrollTo({ top: 0, bottom: 500 }));
+  await redraw(list(220));
+  expect(page.textContent).toContain('truck 220');
+  expect(page.textContent).not.toContain('truck 160');
+});
+
 const drawn: string[] = [];
 function Truck({ name }: { name: string }) {
   drawn.push(name);

@@ -25,7 +25,8 @@ export function VirtualRows<Row>({
   estimatedHeight,
 }: VirtualRowsProps<Row>) {
   const box = useRef<View>(null);
-  const [span, setSpan] = useState<VisibleSpan>(firstWindow);
+  const [{ span, kept }, setSight] = useState<Sight>(firstSight);
+  const chooseKept = useRef<(span: VisibleSpan) => readonly Key[]>(() => []);
   const [measured, setMeasured] = useState(() => noHeights(estimatedHeight));
   if (measured.estimate !== estimatedHeight) setMeasured(noHeights(estimatedHeight));
 
@@ -33,7 +34,11 @@ export function VirtualRows<Row>({
     () =>
       box.current
         ? watchVisibleSpan(box.current, (next) =>
-            setSpan((drawn) => (isStillCovered(drawn, next) ? drawn : next)),
+            setSight((drawn) =>
+              isStillCovered(drawn.span, next)
+                ? drawn
+                : { span: next, kept: chooseKept.current(next) },
+            ),
           )
         : undefined,
     [],
@@ -41,8 +46,15 @@ export function VirtualRows<Row>({
 
   const { known } = measured;
   const usualHeight = known.size ? sum(known.values()) / known.size : estimatedHeight;
-  const heights = rows.map((row) => known.get(keyOf(row)) ?? usualHeight);
-  const { first, end, above, below } = rowsNear(heights, span, span.bottom - span.top);
+  const keys = rows.map(keyOf);
+  const heights = keys.map((key) => known.get(key) ?? usualHeight);
+  const margin = span.bottom - span.top;
+  const { first, end, above, below } = rowsNear(heights, span, margin, findRun(keys, kept));
+  chooseKept.current = (next) => {
+    const inSight = rowsNear(heights, next, 0);
+    // Whoever sees the beginning of the list is to see what comes there.
+    return next.top > 0 ? keys.slice(inSight.first, inSight.end) : [];
+  };
 
   // The free room is two boxes and not a padding: a browser that keeps what is being read in its place
   // stops doing so when the padding around it changes.
@@ -60,6 +72,24 @@ export function VirtualRows<Row>({
       <View style={{ height: below }} />
     </View>
   );
+}
+
+interface Sight {
+  span: VisibleSpan;
+  /** The rows that stood there. Only as long as they are drawn, a browser can keep them in their place. */
+  kept: readonly Key[];
+}
+
+/** Until the list knows where it stands, it is taken to begin at the top of the window. */
+const firstSight = (): Sight => ({
+  span: { top: 0, bottom: Dimensions.get('window').height },
+  kept: [],
+});
+
+/** Where these rows stand now, from the first one that is still there. */
+function findRun(keys: readonly Key[], kept: readonly Key[]) {
+  const first = keys.findIndex((key) => kept.includes(key));
+  return first < 0 ? undefined : { first, end: first + kept.length };
 }
 
 interface MeasuredRowProps {
@@ -96,9 +126,6 @@ function saysTheSame(before: RowElement, after: RowElement): boolean {
 }
 
 const noHeights = (estimate: number) => ({ estimate, known: new Map<Key, number>() });
-
-/** Until the list knows where it stands, it is taken to begin at the top of the window. */
-const firstWindow = (): VisibleSpan => ({ top: 0, bottom: Dimensions.get('window').height });
 
 /** Rows are drawn a whole window ahead, so most scrolling needs no new ones. */
 const isStillCovered = (drawn: VisibleSpan, next: VisibleSpan) =>

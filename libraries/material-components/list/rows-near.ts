@@ -9,21 +9,22 @@ interface NearRows {
   below: number;
 }
 
-/** The rows that stand within a margin of the visible span of a list. */
+/** The rows that stand within a margin of the visible span of a list, and those from there to the kept ones. */
 export function rowsNear(
   heights: readonly number[],
   { top, bottom }: VisibleSpan,
   margin: number,
+  kept = { first: heights.length, end: 0 },
 ): NearRows {
   let first = 0;
   let above = 0;
-  while (first < heights.length && above + heights[first] < top - margin) {
+  while (first < kept.first && above + heights[first] < top - margin) {
     above += heights[first];
     first += 1;
   }
   let end = first;
   let edge = above;
-  while (end < heights.length && edge < bottom + margin) {
+  while (end < heights.length && (end < kept.end || edge < bottom + margin)) {
     edge += heights[end];
     end += 1;
   }

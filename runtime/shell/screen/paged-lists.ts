@@ -3,7 +3,7 @@ import { getObjectBinding } from '../../bindings/evaluation';
 import { evaluateSafely } from '../../components/evaluate-safely';
 import { getVisible } from '../../layout/visibility';
 import { getStoredCollection } from '../../store/data';
-import type { Dependency, ScreenDefinition } from '../../types';
+import type { Dependency, ScreenDefinition, StoredCollection } from '../../types';
 import { someMap } from '../../values/maps';
 
 /** How far the lists of a screen have come, each told by the request for it. */
@@ -20,17 +20,14 @@ export function isListHidden(
   });
 }
 
-/** How many rows have come; none as long as they are those of another search. */
-export function countKnownRows(
+/** What has come for a list; nothing as long as that is of another search. */
+export const getKnownList = (
   { bindingId, conditions }: Dependency,
   { state, getParams }: StateContext,
-): number {
-  const counts = bindingId.map((binding) => {
-    const list = getStoredCollection(state, binding, getParams?.());
-    return list && list.conditions === conditions ? list.ids.length : 0;
-  });
-  return Math.max(...counts);
-}
+): StoredCollection | undefined =>
+  bindingId
+    .map((binding) => getStoredCollection(state, binding, getParams?.()))
+    .find((list) => list && list.conditions === conditions);
 
 /** How many rows people see. After another search, these are the known ones that it would bring, too. */
 export function countShownRows(

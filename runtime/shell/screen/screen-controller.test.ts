@@ -67,7 +67,7 @@ const onVisit = (...actions: Pick<ActionRecord, 'actionType'>[]): Partial<Screen
 let market: Market;
 let settings: ScreenSettings;
 let controller: ScreenController;
-/** What was asked for since the last look, in order: "users/7", "spots from 20". */
+/** What was asked for since the last look, in order: "users/7", "20 spots". */
 let requests: string[];
 /** Rows of the one list, and how it goes from the next request on. */
 let service: { rows: number; isFailing: boolean; failure?: number; isHanging: boolean };
@@ -100,21 +100,19 @@ afterEach(() => {
 
 async function answerRequest(url: string): Promise<Response> {
   const { pathname, searchParams } = new URL(url, 'http://test');
-  const offset = Number(searchParams.get('offset') ?? 0);
   const limit = Number(searchParams.get('limit') ?? 20);
   const path = pathname.split('/tables/')[1];
-  requests.push(path.includes('/') ? path : `${path} from ${offset}`);
+  requests.push(path.includes('/') ? path : `${limit} ${path}`);
   const { rows, isFailing, failure, isHanging } = service;
   if (isHanging) await new Promise((resolve) => setTimeout(resolve, 60_000));
   if (isFailing && !failure) throw new TypeError('Failed to fetch');
   if (isFailing) return new Response('{}', { status: failure });
-  const count = Math.max(0, Math.min(limit, rows - offset));
   const body = path.includes('/')
     ? { id: 7, name: 'Taco Royale' }
-    : Array.from({ length: count }, (_, index) => {
-        const id = offset + index + 1;
-        return { id, name: `Spot ${id}` };
-      });
+    : Array.from({ length: Math.min(limit, rows) }, (_, index) => ({
+        id: index + 1,
+        name: `Spot ${index + 1}`,
+      }));
   return new Response(JSON.stringify(body));
 }
 
@@ -140,7 +138,7 @@ const sleep = (minutes: number) => {
   }
 };
 
-const ALL = ['spots from 0', 'users/7'];
+const ALL = ['20 spots', 'users/7'];
 const LIVE = ['users/7'];
 
 describe('what a screen fetches', () => {
@@ -299,7 +297,7 @@ describe('what a screen fetches', () => {
     await pass();
     takeRequests();
     await pass(70_000);
-    expect(takeRequests()).not.toContain('spots from 0');
+    expect(takeRequests()).not.toContain('20 spots');
   });
 
   it('is fetched anew when something ends that was begun on a screen that has gone', async () => {
@@ -359,7 +357,7 @@ describe('a request that hangs', () => {
     component.dataBindings.nearby = bind('nearby', nearby);
     await open({ component });
     // Before the position is known, and around it.
-    expect(requests.filter((request) => request === 'users from 0')).toHaveLength(2);
+    expect(requests.filter((request) => request === '20 users')).toHaveLength(2);
     expect(executeAction).toHaveBeenCalledTimes(1);
     takeRequests();
     await pass(10_000);
@@ -387,7 +385,7 @@ describe('a request that hangs', () => {
     });
     await open({ component });
     expect(market.state.location).toEqual({ location: place });
-    expect(takeRequests()).toEqual(['cuisines from 0']);
+    expect(takeRequests()).toEqual(['20 cuisines']);
   });
 });
 
@@ -512,20 +510,20 @@ describe('pages', () => {
     controller.setEndInSight(false);
     await pass(200);
   };
-  const isList = (request: string) => request.startsWith('spots');
+  const isList = (request: string) => request.endsWith('spots');
 
   it.each<[string, number, number | null, number[]]>([
-    ['until one is not full', 45, null, [0, 20, 40]],
-    ['until one is empty', 20, null, [0, 20]],
-    ['no further than the limit', 200, 30, [0, 20, 40]],
-  ])('are fetched %s', async (_, rows, limit, offsets) => {
+    ['until one is not full', 45, null, [20, 40, 60]],
+    ['until one is empty', 20, null, [20, 40]],
+    ['no further than the limit', 200, 30, [20, 40, 60]],
+  ])('are fetched %s', async (_, rows, limit, lengths) => {
     service.rows = rows;
     const component = createScreen();
     const { source } = component.dataBindings.spots as { source: { options: object } };
     Object.assign(source.options, { limit });
     await open({ component });
     for (let times = 0; times < 5; times += 1) await scroll();
-    expect(takeRequests().filter(isList)).toEqual(offsets.map((offset) => `spots from ${offset}`));
+    expect(takeRequests().filter(isList)).toEqual(lengths.map((length) => `${length} spots`));
   });
 
   it('are fetched again after a failure, so that no row is missing', async () => {
@@ -536,28 +534,52 @@ describe('pages', () => {
     takeRequests();
     service.isFailing = false;
     await scroll();
-    expect(takeRequests()).toEqual(['spots from 20']);
+    expect(takeRequests()).toEqual(['40 spots']);
     await scroll();
-    expect(takeRequests()).toEqual(['spots from 40']);
+    expect(takeRequests()).toEqual(['60 spots']);
+  });
+
+  it.each([
+    ['wait for the next update when one is lost', undefined, 3],
+    ['end when one is refused', 403, 1],
+  ])('%s, also while their end is in sight', async (_, failure, times) => {
+    await open();
+    takeRequests();
+    Object.assign(service, { isFailing: true, failure });
+    controller.setEndInSight(true);
+    await pass(25_000);
+    expect(requests.filter(isList)).toEqual(Array(times).fill('40 spots'));
   });
 
   it('are asked for once, however often somebody scrolls meanwhile', async () => {
     await open();
     takeRequests();
     await Promise.all([scroll(), scroll()]);
-    expect(requests).toEqual(['spots from 20']);
+    expect(requests).toEqual(['40 spots']);
   });
 
-  it('follow by themselves as long as their end is in sight', async () => {
-    settings.component = createScreen();
-    controller.open(settings);
+  it('come to rest when the screen is closed while one is on its way', async () => {
+    service.rows = 200;
+    await open();
+    controller.setEndInSight(true);
+    await pass(0);
+    controller.close();
+    await pass(60_000);
+    expect(vi.getTimerCount()).toBe(0);
+  });
+
+  it.each([
+    ['', false],
+    [', also after the first one has failed', true],
+  ])('follow by themselves as long as their end is in sight%s', async (_, isFailing) => {
+    service.isFailing = isFailing;
+    await open();
     controller.setEndInSight(true);
     await pass();
-    expect(takeRequests().filter(isList)).toEqual([
-      'spots from 0',
-      'spots from 20',
-      'spots from 40',
-    ]);
+    service.isFailing = false;
+    await pass(20_000);
+    expect(countRows()).toBe(45);
+    expect(takeRequests().filter(isList)).toEqual(['20 spots', '40 spots', '60 spots']);
   });
 
   it.each<[string, () => unknown]>([
@@ -606,7 +628,7 @@ describe('pages', () => {
     expect(takeRequests()).toEqual(ALL);
     market.enter('place', 'Main St');
     await scroll();
-    expect(takeRequests()).toEqual(['spots from 20']);
+    expect(takeRequests()).toEqual(['40 spots']);
   });
 
   it('of one list stay when one of another has failed', async () => {
@@ -616,7 +638,7 @@ describe('pages', () => {
     });
     await open({ component });
     vi.stubGlobal('fetch', async (url: string) => {
-      if (/spots.*offset=/.test(url)) throw new TypeError('Failed to fetch');
+      if (/spots.*limit=40/.test(url)) throw new TypeError('Failed to fetch');
       return answerRequest(url);
     });
     await scroll();
@@ -653,6 +675,8 @@ describe('pages', () => {
       const sent = vi.fn(answerRequest);
       vi.stubGlobal('fetch', sent);
       market.enter('search', term);
+      // The rows on show are still those of the last search: no page follows them.
+      await scroll();
       await pass();
       const asked = sent.mock.calls.map(([url]) => new URL(url, 'http://test'));
       const lists = asked.filter(({ pathname }) => pathname.endsWith('/spots'));
@@ -662,6 +686,28 @@ describe('pages', () => {
     },
   );
 
+  /** Opens a list of spots that are still ahead, of those that the service has by then. */
+  const openAhead = async (getSpots: () => { id: number; from: string }[]) => {
+    vi.stubGlobal('fetch', async (url: string) => {
+      const { searchParams } = new URL(url, 'http://test');
+      const limit = Number(searchParams.get('limit'));
+      requests.push(`${limit} spots`);
+      const ahead = getSpots().filter(({ from }) => Date.parse(from) > Date.now());
+      await new Promise((resolve) => setTimeout(resolve, 300));
+      return new Response(JSON.stringify(ahead.slice(0, limit)));
+    });
+    const now: BindingSource = { type: 'dateTime', dataType: 'date', options: {} };
+    const filter = [[{ fieldId: 'from', comparator: '>' as const, comparison: bind('now', now) }]];
+    const spots = bind('spots', list('spots', { options: { filter } }), {
+      options: { paginate: true },
+    });
+    await open({ component: createScreen({ dataBindings: { spots } }) });
+  };
+  const getIds = () =>
+    getCollection(market.state, 'spots', market.context.getParams())?.map(({ id }) => id);
+  const range = (from: number, to: number) =>
+    Array.from({ length: to - from }, (_, index) => from + index);
+
   it.each([
     ['ends before the page that was on its way', 100],
     ['goes on after it', 200],
@@ -670,23 +716,7 @@ describe('pages', () => {
     async (_, count) => {
       const start = Date.now();
       const hours = (passed: number) => new Date(start + passed * 3_600_000).toISOString();
-      vi.stubGlobal('fetch', async (url: string) => {
-        const { searchParams } = new URL(url, 'http://test');
-        const [offset, limit] = ['offset', 'limit'].map((name) => Number(searchParams.get(name)));
-        const ahead = Array.from({ length: count }, (_, id) => ({ id, from: hours(id) })).filter(
-          ({ from }) => Date.parse(from) > Date.now(),
-        );
-        await new Promise((resolve) => setTimeout(resolve, 300));
-        return new Response(JSON.stringify(ahead.slice(offset, offset + limit)));
-      });
-      const now: BindingSource = { type: 'dateTime', dataType: 'date', options: {} };
-      const filter = [
-        [{ fieldId: 'from', comparator: '>' as const, comparison: bind('now', now) }],
-      ];
-      const spots = bind('spots', list('spots', { options: { filter } }), {
-        options: { paginate: true },
-      });
-      await open({ component: createScreen({ dataBindings: { spots } }) });
+      await openAhead(() => range(0, count).map((id) => ({ id, from: hours(id) })));
       for (let page = 1; page < 3; page += 1) {
         await scroll();
         await pass();
@@ -699,12 +729,54 @@ describe('pages', () => {
       // Most rows go at once, and the end comes into sight before the others are fetched anew.
       controller.setEndInSight(true);
       await pass(20_000);
-      const left = getCollection(market.state, 'spots', market.context.getParams());
-      expect(left?.map(({ id }) => id)).toEqual(
-        Array.from({ length: count - 56 }, (_, index) => 56 + index),
-      );
+      expect(getIds()).toEqual(range(56, count));
     },
   );
+
+  it.each([
+    ['a page has come', range(20, 75), range(0, 75), [40, 60, 80]],
+    ['more than a page have come', range(30, 85), range(0, 85), [40, 80, 100]],
+    [
+      'more than a page and a row from further down have come',
+      range(30, 85),
+      [45, ...range(0, 45), ...range(46, 85)],
+      [40, 80, 100],
+    ],
+    ['some have gone', range(0, 75), range(15, 75), [40, 60, 80]],
+    ['as many have come as have gone', range(0, 75), range(5, 80), [40, 60, 80]],
+  ])(
+    'leave nothing out, nor what is read, and show nothing twice when %s before the known rows',
+    async (_, before, after, lengths) => {
+      const from = new Date(Date.now() + 3_600_000).toISOString();
+      let ids = before;
+      await openAhead(() => ids.map((id) => ({ id, from })));
+      requests = [];
+      ids = after;
+      const look = () => {
+        const shown = getIds() ?? [];
+        return [shown.includes(before[19]), new Set(shown).size === shown.length];
+      };
+      const seen = look();
+      market.store.subscribe(() => seen.push(...look()));
+      controller.setEndInSight(true);
+      await pass(60_000);
+      expect(getIds()).toEqual(after);
+      expect(seen).not.toContain(false);
+      expect(requests).toEqual(lengths.map((length) => `${length} spots`));
+    },
+  );
+
+  it('leave nothing out when rows are over before their page has come', async () => {
+    const start = Date.now();
+    const end = (id: number) => new Date(start + (id < 30 ? 10 : 500) * 60_000).toISOString();
+    await openAhead(() => range(20, 95).map((id) => ({ id, from: end(id) })));
+    vi.setSystemTime(start + 599_900);
+    for (let page = 1; page < 3; page += 1) {
+      await scroll();
+      await pass();
+    }
+    expect(getIds()).toEqual(range(30, 90));
+  });
 
   it('of an older search do not end those of the new one', async () => {
     await open();
@@ -719,6 +791,6 @@ describe('pages', () => {
     await pass(120_000);
     takeRequests();
     await scroll();
-    expect(takeRequests()).toEqual(['spots from 20']);
+    expect(takeRequests()).toEqual(['40 spots']);
   });
 });

@@ -54,13 +54,14 @@ export class ScreenController {
   private readonly listeners = new Set<() => void>();
   private readonly requests = new ScreenRequests(
     () => this.settings,
-    (rowsOnShow) => this.paging.getLimit(rowsOnShow),
+    (list) => this.paging.getLength(list),
   );
   private readonly paging: ListPaging = new ListPaging({
     getLists: () => this.requests.planPagedLists(),
-    countRows: (entry) => this.requests.countRows(entry),
-    fetchPage: (entry, offset) => this.requests.fetchPage(entry, offset),
-    isEndInSight: () => this.isEndInSight,
+    getKnownList: (list) => this.requests.getKnownList(list),
+    countShownRows: (list) => this.requests.countShownRows(list),
+    fetchList: (list) => this.requests.fetchList(list),
+    isEndInSight: () => this.isOpen && this.isEndInSight,
     onChange: () => this.setState({ loading: this.paging.loading }),
   });
   private isEndInSight = false;
@@ -140,7 +141,6 @@ export class ScreenController {
       return;
     }
     if (!this.settings.topScreen) return;
-    this.paging.restart();
     clearTimeout(this.setupTimer);
     this.setupTimer = setTimeout(() => this.runSetup(), 0);
   };
@@ -195,10 +195,9 @@ export class ScreenController {
   private keepUpToDate(isLive: boolean): void {
     this.stopUpdates?.();
     const update = () => {
-      this.paging.repeatFailed();
       this.locate();
       // A request that hangs must not hold up the next update of the others.
-      this.requests.repeat(isLive);
+      this.requests.repeat(isLive).then(() => this.paging.goOnSoon());
     };
     this.stopUpdates = scheduleRecurringTask(update, POLL_INTERVAL, true);
   }
@@ -255,7 +254,6 @@ export class ScreenController {
 
   private handleRefresh(skipPolling: boolean): Promise<void> {
     return this.trace('Screen::handleRefresh', { skipPolling }, async () => {
-      this.paging.restart();
       this.setState({ refreshing: true });
       try {
         await this.load(await this.requests.plan(), !skipPolling);

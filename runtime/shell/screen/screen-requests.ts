@@ -1,12 +1,18 @@
 import { alert } from '../../../platform/alert';
 import { sentryTracingInterceptor } from '../../../platform/tracing';
 import { fetch } from '../../client/records';
-import { PAGE_SIZE } from '../../constants';
 import { getDependencies, getSourceDependencies } from '../../requests/planning';
 import { forScreen, isScreenManagedDependency } from '../../requests/screen-dependencies';
 import { hasRecord } from '../../requests/stored-records';
-import type { Dependency, FetchOptions, ScreenDefinition, Services, Source } from '../../types';
-import { countKnownRows, countShownRows, isListHidden } from './paged-lists';
+import type {
+  Dependency,
+  FetchOptions,
+  ScreenDefinition,
+  Services,
+  Source,
+  StoredCollection,
+} from '../../types';
+import { countShownRows, getKnownList, isListHidden } from './paged-lists';
 import { isDue, RequestStates } from './request-states';
 
 /** What was asked for can show what else is needed; a plan that never comes to rest is cut off. */
@@ -29,10 +35,10 @@ export class ScreenRequests {
   private firstRequests: Promise<unknown> = Promise.resolve();
   private isOpen = true;
 
-  /** @param getLimit how many rows a paged list is asked for that has so many on show */
+  /** @param getLength how many rows a paged list is asked for */
   constructor(
     private readonly getScreen: () => RequestingScreen,
-    private readonly getLimit: (rowsOnShow: number) => number,
+    private readonly getLength: (list: Dependency) => number,
   ) {}
 
   close(): void {
@@ -111,25 +117,22 @@ export class ScreenRequests {
     if (failed.length > 0) await this.askForRest();
   }
 
-  countRows = (list: Dependency): number => countKnownRows(list, this.getContext());
+  getKnownList = (list: Dependency): StoredCollection | undefined =>
+    getKnownList(list, this.getContext());
 
-  /** The first page is as long as the list has become. */
-  private getPage(list: Dependency, offset: number): Pick<FetchOptions, 'offset' | 'limit'> {
-    if (offset > 0) return { offset, limit: PAGE_SIZE };
-    const rowCount = countShownRows(this.getScreen().component, list, this.getContext());
-    return { offset, limit: this.getLimit(rowCount) };
-  }
+  countShownRows = (list: Dependency): number =>
+    countShownRows(this.getScreen().component, list, this.getContext());
 
-  fetchPage = async (dependency: Dependency, offset: number): Promise<unknown> =>
-    this.isOpen ? this.send(dependency, offset) : undefined;
+  fetchList = async (list: Dependency): Promise<unknown> =>
+    this.isOpen ? this.send(list) : undefined;
 
-  private readonly send = async (dependency: Dependency, offset = 0): Promise<unknown> => {
+  private readonly send = async (dependency: Dependency): Promise<unknown> => {
     const { component, services } = this.getScreen();
     const { getBaseURL, getDatasources, getStore, getParams, getOpening, appVersion } = services;
     const { dispatch, getState } = getStore();
     const options: FetchOptions = {
       ...dependency,
-      ...(dependency.paginate && this.getPage(dependency, offset)),
+      ...(dependency.paginate && { limit: this.getLength(dependency) }),
       datasource: getDatasources()[dependency.datasourceId],
       componentId: component.id,
       bindingIds: dependency.bindingId ?? [],
