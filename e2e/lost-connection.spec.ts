@@ -58,6 +58,19 @@ test('a vendor who could not open without a connection stays closed until the ne
     .toEqual([expect.stringContaining(TABLES.users), expect.stringContaining('is open now!')]);
 });
 
+test('who opens the app while a gateway answers for the service stays signed in, and goes on once it is back', async ({
+  openAs,
+}) => {
+  const { page, screen } = await openAs('customer@plates.example');
+  await expect(screen.getByText('Vendors Open Now!')).toBeVisible();
+  const { id } = await userWith('customer@plates.example');
+  const path = `/tables/${TABLES.users}/${id}\\?`;
+  await answerNext({ path, answer: { status: 404, body: '404 page not found' } });
+  await answerNext({ path, answer: { status: 200 } });
+  await page.reload();
+  await expect(screen.getByText('Vendors Open Now!')).toBeVisible();
+});
+
 test('planned spots that cannot be fetched are not called none', async ({ openAs }) => {
   const { screen } = await openAs('vendor@plates.example');
   const isForSpots = `${TABLES.scheduledSpots}\\?`;

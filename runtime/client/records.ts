@@ -5,7 +5,7 @@ import { FETCH_COLLECTION, FETCH_OBJECT, hashObject } from '../store/data';
 import type { DeferredOperation, Dispatch, FetchOptions } from '../types';
 import { mayPassLater } from '../values/errors';
 import { identifyUser } from './analytics';
-import { type Answer, expecting, isRecords, request } from './request';
+import { type Answer, expecting, isRecord, isRecords, request } from './request';
 import type { RequestError } from './request-error';
 import { forAsker } from './sessions';
 import { apiURL, buildURL } from './urls';
@@ -42,7 +42,7 @@ const fetchRecords =
         const answer = await forAsker({ getState }, options.datasourceId, () =>
           request(options.datasourceId, url),
         );
-        if (!isOutside) expecting(isRecords)(answer);
+        if (!isOutside) expecting(type === FETCH_OBJECT ? isRecord : isRecords)(answer);
         chooseLists();
         return answer;
       } catch (error) {

@@ -89,14 +89,16 @@ export async function request(
     throw new RequestError('No answer', url);
   }
   const { status, data } = answer;
-  if (isPage(data) && !mayBePage) throw new ForeignAnswer(url);
+  if (isPage(answer) && !mayBePage) throw new ForeignAnswer(url);
   for (const listener of listeners) listener();
 
   if (status >= 200 && status < 300) return answer;
   throw new RequestError(`Answered with status ${status}`, url, { status, data });
 }
 
-const isPage = (data: unknown): boolean => typeof data === 'string' && /^\s*</.test(data);
+/** A 404 without JSON is one, too: "404 page not found" means that a gateway does not find the service. */
+const isPage = ({ status, data }: Answer): boolean =>
+  status === 404 ? typeof data !== 'object' : typeof data === 'string' && /^\s*</.test(data);
 
 /** Passes on an answer of the expected form. Whatever else comes with a success is no answer. */
 export const expecting =
@@ -120,7 +122,8 @@ export async function requestRecord(
   if (!id) throw new RequestError('The record has no id', url, { status: 400, data: null });
   // Deletions and links are answered with an empty map, or with a word such as "OK".
   const isDone = (data: unknown) => typeof data === 'string' || isEmpty(data) || isRecords(data);
-  return request(datasourceId, url, method, body).then(expecting(isDone));
+  const isExpected = method === 'get' ? isRecord : isDone;
+  return request(datasourceId, url, method, body).then(expecting(isExpected));
 }
 
 /** For what cannot wait: only the answer may have been lost. */

@@ -73,9 +73,12 @@ it('keeps a login over restarts, and a logout too', async () => {
 
 it.each([
   ['ends with an account that was deleted elsewhere', { status: 404 }, false],
-  ['ends with a new password that was set elsewhere', { status: 401 }, false],
+  ['ends with a new password that was set elsewhere', { status: 401, body: '' }, false],
   ['outlives a failure of the service', { status: 500 }, true],
   ['outlives what a gateway says in its place', { status: 401, body: '<html>' }, true],
+  ['outlives a gateway that does not find the service', { status: 404, body: 'Not found' }, true],
+  ['outlives one that does not even say so', { status: 404, body: '' }, true],
+  ['waits for the record of its user after an empty answer', { body: '' }, true],
 ])('a session %s', async (_, reply, isSignedIn) => {
   device.set('SESSION_TOKEN-ds', token);
   fakeService(reply);
