@@ -47,7 +47,7 @@ it.each<[string, () => Promise<void>, () => Promise<void>]>([
   ['an opening', open, () => updateRecord(services, spot, { name: 'Closed' })],
   ['a link', () => linkRecords(services, link), () => unlinkRecords(services, link)],
 ])('tries %s once more before it sends what was tapped after it', async (_, first, second) => {
-  const { requests } = fakeService('lost');
+  const { requests } = fakeService('lost', { body: row(1) }, { body: row(1) });
   await Promise.all([first(), second()]);
   const [lost, repeated, ...later] = requests;
   expect(repeated).toEqual(lost);

@@ -1,6 +1,11 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { fakeJWT, logout, setAuthToken } from '../store/auth';
-import { getCollection, getIsCollectionAggregate, getItemById } from '../store/data';
+import {
+  getCollection,
+  getIsCollectionAggregate,
+  getItemById,
+  getPendingChanges,
+} from '../store/data';
 import { fakeService, lateReply, type Reply } from './fixtures/fake-service';
 import { DB, EARLIER, LATER, openSpotList, row, spots } from './fixtures/spot-list';
 import { fetch } from './records';
@@ -202,6 +207,19 @@ describe('a write', () => {
     fakeService({ body });
     await expect(createRecord(services, spots, {})).rejects.toThrow();
     expect(toast()).toBe('Action Cannot Be Completed');
+  });
+
+  it.each([
+    ['a word', 'OK'],
+    ['nothing', ''],
+    ['an empty map', {}],
+  ])('that changes a record is still to be sent when %s is the answer', async (_, body) => {
+    fakeService({ body: [row(1)] }, { body });
+    await fetchList();
+    await change({ name: 'Mine' });
+    expect(names()).toEqual(['Mine']);
+    expect(toast()).toBe('Action Cannot Be Completed');
+    expect(getPendingChanges(store.getState())).toHaveLength(1);
   });
 
   it('makes a new record readable as soon as the service has it', async () => {

@@ -122,7 +122,7 @@ export async function requestRecord(
   if (!id) throw new RequestError('The record has no id', url, { status: 400, data: null });
   // Deletions and links are answered with an empty map, or with a word such as "OK".
   const isDone = (data: unknown) => typeof data === 'string' || isEmpty(data) || isRecords(data);
-  const isExpected = method === 'get' ? isRecord : isDone;
+  const isExpected = method === 'get' || method === 'put' ? isRecord : isDone;
   return request(datasourceId, url, method, body).then(expecting(isExpected));
 }
 
