@@ -103,6 +103,12 @@ export async function signIn({ page, screen }: Phone, email: string, password = 
   await screen.getByRole('button', { name: 'LOG IN', exact: true }).click();
 }
 
+/** Chooses the one found place that is called so, for a vendor who wants to open there. */
+export async function pickPlace({ page, screen }: Phone, words: string) {
+  await screen.getByPlaceholder('Pick your location...').fill(words);
+  await page.getByRole('option', { name: words }).click();
+}
+
 /** A marker of the map in front. The list that has led there has buttons of the same names. */
 export const markerOf = ({ screen }: Phone, name: string | RegExp) =>
   screen.getByRole('region', { name: 'Map' }).getByRole('button', { name });

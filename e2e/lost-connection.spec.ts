@@ -1,5 +1,5 @@
 import { FIELDS, TABLES } from '../app-definition/data-ids';
-import { expect, signIn, test } from './journey';
+import { expect, pickPlace, signIn, test } from './journey';
 import { answerNext, requests, userWith, writes } from './service';
 
 test('a vendor who closes without a connection is closed for everybody once it is back, also in a later run of the app', async ({
@@ -23,6 +23,30 @@ test('a vendor who closes without a connection is closed for everybody once it i
   await expect(screen.getByText('YOU ARE CLOSED')).toBeVisible();
 });
 
+test('a truck stays open where one phone has opened it while another had no connection to close it', async ({
+  openAs,
+}) => {
+  const [first, second] = [
+    await openAs('vendor@plates.example'),
+    await openAs('vendor@plates.example'),
+  ];
+  await expect(first.screen.getByText('YOU ARE OPEN')).toBeVisible();
+  await first.page.context().setOffline(true);
+  await first.screen.getByRole('button', { name: 'Stop' }).click();
+  await expect(first.screen.getByText('YOU ARE CLOSED')).toBeVisible();
+
+  await second.screen.getByRole('button', { name: 'Stop' }).click();
+  await pickPlace(second, '3400 E Harry St');
+  await second.screen.getByRole('button', { name: 'GO' }).click();
+  await second.screen.getByRole('button', { name: 'SET' }).click();
+  await expect(second.screen.getByText('YOU ARE OPEN')).toBeVisible();
+
+  await first.page.context().setOffline(false);
+  await expect(first.screen.getByText('3400 E Harry St')).toBeVisible();
+  const { [FIELDS.users.currentlyOpen]: isOpen } = await userWith('vendor@plates.example');
+  expect(isOpen).toBe(true);
+});
+
 test('a vendor can go open although the first request for the sign was lost', async ({
   openAs,
 }) => {
@@ -37,10 +61,10 @@ test('a vendor can go open although the first request for the sign was lost', as
 test('a vendor who could not open without a connection stays closed until the next tap', async ({
   openAs,
 }) => {
-  const { page, screen } = await openAs('vendor@plates.example');
+  const phone = await openAs('vendor@plates.example');
+  const { page, screen } = phone;
   await screen.getByRole('button', { name: 'Stop' }).click();
-  await screen.getByPlaceholder('Pick your location...').fill('3400 E Harry St');
-  await page.getByRole('option', { name: '3400 E Harry St' }).click();
+  await pickPlace(phone, '3400 E Harry St');
   await screen.getByRole('button', { name: 'GO' }).click();
   await expect(screen.getByText('CONFIRM LOCATION')).toBeVisible();
   const before = (await writes()).length;

@@ -1,16 +1,11 @@
 import { FIELDS, TABLES } from '../app-definition/data-ids';
 import { SCREENS } from '../app-definition/screen-ids';
-import { expect, type Phone, test } from './journey';
+import { expect, pickPlace, test } from './journey';
 import { answerNext, setFields, userWith, writes } from './service';
 
 const { users } = FIELDS;
 
 const updatesOf = async () => (await writes()).filter(({ method }) => method === 'PUT');
-
-async function pickPlace({ page, screen }: Phone, words: string) {
-  await screen.getByPlaceholder('Pick your location...').fill(words);
-  await page.getByRole('option', { name: words }).click();
-}
 
 test('a vendor closes, opens at another place, and the followers hear of it', async ({
   openAs,

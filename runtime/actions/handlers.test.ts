@@ -10,7 +10,9 @@ import {
   sourceTypes,
 } from '../constants';
 import { fakeJWT, logout, setAuthToken } from '../store/auth';
+import { getPendingChanges } from '../store/data';
 import { changeValue, getInputsOf } from '../store/form-inputs';
+import { isWaiting } from '../store/pending-changes';
 import type {
   ActionContext,
   ActionRecord,
@@ -349,7 +351,7 @@ it.each<[string, Reply, number, string[]]>([
   expect(await running).toBe(false);
   const lines = () => requests.map(({ line }) => line.split('?')[0]);
   expect(lines()).toEqual(Array(2).fill('PUT db/databases/db/tables/users/3'));
-  expect(market.store.getState().data.pendingChanges).toBeUndefined();
+  expect(getPendingChanges(market.store.getState()).filter(isWaiting)).toEqual([]);
 
   signIn(userId);
   const receive = (until: string | null) =>

@@ -1,6 +1,6 @@
 import { getItemById } from '../store/data';
+import { isKnown } from '../store/pending-changes';
 import type { RuntimeStore } from '../types';
-import { isEqual } from '../values/equal';
 import type { ValueMap } from '../values/maps';
 
 /** For each action, what ends the waiting for a write of its last run. */
@@ -28,7 +28,7 @@ export function onLateSuccess(
     const record = getItemById(getState(), tableId, id);
     return (
       record !== undefined &&
-      Object.entries(values).every(([fieldId, value]) => isSameValue(record[fieldId], value))
+      Object.entries(values).every(([fieldId, value]) => isKnown(record[fieldId], value))
     );
   };
   const stop = subscribe(() => {
@@ -38,10 +38,3 @@ export function onLateSuccess(
   });
   waiting.set(actionId, stop);
 }
-
-/** Services write instants in their own way. */
-const isSameValue = (stored: unknown, written: unknown): boolean =>
-  isEqual(stored, written) ||
-  (typeof stored === 'string' &&
-    typeof written === 'string' &&
-    Date.parse(stored) === Date.parse(written));

@@ -88,22 +88,25 @@ describe('a write without an answer', () => {
   }
   const wait = (milliseconds: number) => vi.advanceTimersByTimeAsync(milliseconds);
   const sent = () => service.requests.map(({ line, body }) => [line.split(' ')[0], body]);
+  /** Before it is sent again, its record is looked at. */
+  const asBefore = { body: row(1) };
 
   it('stays in view and is sent again until the service has it, with one toast', async () => {
-    await start('lost', { body: [row(1, 'Old', LATER)] }, 'lost', { body: row(1, 'Saved', LATER) });
+    const fetched = { body: [row(1), row(2)] };
+    await start('lost', fetched, 'lost', asBefore, { body: row(1, 'Saved', LATER) });
     await change({ name: 'Mine' });
     expect(toast()).toBe('Action Cannot Be Completed');
     store.dispatch(removeToast());
     await fetchList();
-    expect(names()).toEqual(['Mine']);
+    expect(names()).toEqual(['Mine', 'Spot 2']);
     await wait(0);
-    expect(names()).toEqual(['Mine']);
+    expect(names()).toEqual(['Mine', 'Spot 2']);
     await wait(9999);
     expect(sent()).toHaveLength(3);
     await wait(1);
-    expect(names()).toEqual(['Saved']);
+    expect(names()).toEqual(['Saved', 'Spot 2']);
     await wait(60000);
-    expect(sent().map(([method]) => method)).toEqual(['PUT', 'GET', 'PUT', 'PUT']);
+    expect(sent().map(([method]) => method)).toEqual(['PUT', 'GET', 'GET', 'GET', 'PUT']);
     expect(toast()).toBeUndefined();
   });
 
@@ -130,7 +133,8 @@ describe('a write without an answer', () => {
 
   it('outlives the answer to an earlier one', async () => {
     const late = lateReply();
-    await start({ body: row(1, 'First', LATER) }, late.reply, { body: row(1, 'Second', LATER) });
+    const done = { body: row(1, 'First', LATER) };
+    await start(done, late.reply, done, { body: row(1, 'Second', LATER) });
     const first = change({ name: 'First' });
     const second = change({ name: 'Second' });
     await first;
@@ -139,24 +143,25 @@ describe('a write without an answer', () => {
     await second;
     await wait(10000);
     expect(sent().at(-1)).toEqual(['PUT', { name: 'Second' }]);
-    expect(sent()).toHaveLength(3);
+    expect(sent()).toHaveLength(4);
   });
 
-  it('waits its turn: records are sent in order, one at a time, until one gets no answer', async () => {
+  it('waits its turn: records are sent in order, one at a time', async () => {
     const late = lateReply();
-    await start('lost', 'lost', 'lost', { body: row(1, 'A', LATER) }, late.reply);
+    const done = { body: row(1, 'A', LATER) };
+    await start('lost', 'lost', asBefore, done, { body: row(2) }, late.reply);
     await change({ name: 'A' });
     await change({ name: 'B' }, 2);
-    await wait(10000);
-    expect(sent().slice(2)).toEqual([['PUT', { name: 'A' }]]);
     await wait(30000);
-    expect(sent().slice(3)).toEqual([
+    expect(sent().slice(2)).toEqual([
+      ['GET', undefined],
       ['PUT', { name: 'A' }],
+      ['GET', undefined],
       ['PUT', { name: 'B' }],
     ]);
     late.arrive({ body: row(2, 'B', LATER) });
     await wait(30000);
-    expect(sent()).toHaveLength(5);
+    expect(sent()).toHaveLength(6);
     expect(names()).toEqual(['A', 'B']);
   });
 
@@ -169,18 +174,63 @@ describe('a write without an answer', () => {
     expect(sent()).toHaveLength(2);
   });
 
-  it.each([
+  it('gives way to what was changed elsewhere, which shows', async () => {
+    await start('lost', { body: row(1, 'Newer', LATER) });
+    await change({ name: 'Mine' });
+    await wait(20000);
+    expect(sent().slice(1)).toEqual([['GET', undefined]]);
+    expect(names()).toEqual(['Newer', 'Spot 2']);
+  });
+
+  it('leaves alone what a form has written beside it, and was changed elsewhere', async () => {
+    const rated = (stars: number) => ({ body: { ...row(1), stars } });
+    await start(rated(3), 'lost', rated(4));
+    await change({ stars: 3 });
+    await change({ name: 'Mine', stars: 3 });
+    await wait(10000);
+    expect(sent().at(-1)).toEqual(['PUT', { name: 'Mine' }]);
+  });
+
+  it('does not bring back what it had replaced, when it gives way', async () => {
+    await start('lost', 'lost', { body: { ...row(1, 'Second', LATER), stars: 4 } });
+    await change({ name: 'First' });
+    await change({ name: 'Second', stars: 5 });
+    await wait(10000);
+    expect(sent().slice(2)).toEqual([['GET', undefined]]);
+    expect(names()).toEqual(['Second', 'Spot 2']);
+  });
+
+  it('takes back an opening that was done, but never answered', async () => {
+    const opened = { body: row(1, 'Open', LATER) };
+    await start('lost', 'lost', 'lost', opened, { body: row(1, 'Closed', LATER) });
+    await open().catch(() => {});
+    await change({ name: 'Closed' });
+    await wait(10000);
+    expect(sent().slice(2)).toEqual([
+      ['PUT', { name: 'Closed' }],
+      ['GET', undefined],
+      ['PUT', { name: 'Closed' }],
+    ]);
+  });
+
+  it.each<[string, Reply]>([
+    ['there is no connection', 'lost'],
     ['the service is busy', { status: 503 }],
     ['a gateway answers in its place', { status: 403, body: '<html>' }],
   ])('is kept while %s, and holds up no other record', async (_, reply) => {
-    await start('lost', 'lost', 'lost', reply, { body: row(2, 'B', LATER) });
+    const others = [{ body: row(2) }, { body: row(2, 'B', LATER) }];
+    await start('lost', 'lost', 'lost', asBefore, reply, ...others, asBefore);
     await change({ name: 'A' });
     await change({ stars: 5 });
     await change({ name: 'B' }, 2);
     await wait(10000);
     expect(names()).toEqual(['A', 'B']);
     await wait(10000);
-    expect(sent().slice(3)).toEqual([
+    expect(
+      sent()
+        .filter(([method]) => method === 'PUT')
+        .slice(3),
+    ).toEqual([
       ['PUT', { name: 'A', stars: 5 }],
       ['PUT', { name: 'B' }],
       ['PUT', { name: 'A', stars: 5 }],
@@ -188,12 +238,12 @@ describe('a write without an answer', () => {
   });
 
   it.each([
-    ['is done', { body: row(1, 'Open', LATER) }, 'Open', { place: null }],
-    ['is refused', refused, 'Closed', { name: 'Closed', place: null }],
+    ['is done', { body: row(1, 'Open', LATER) }, 'Open', { place: 2 }],
+    ['is refused', refused, 'Closed', { name: 'Closed', place: 2 }],
   ])('does not follow an opening that %s, which shows no sooner', async (_, reply, name, left) => {
     const late = lateReply();
-    await start('lost', late.reply);
-    await change({ name: 'Closed', place: null });
+    await start('lost', late.reply, asBefore);
+    await change({ name: 'Closed', place: 2 });
     const manner = { isNowOrNever: true };
     const opening = updateRecord(services, { ...spots, id: 1 }, { name: 'Open' }, manner);
     await wait(20000);
@@ -204,37 +254,50 @@ describe('a write without an answer', () => {
     await wait(10000);
     expect(sent().slice(1)).toEqual([
       ['PUT', { name: 'Open' }],
+      ['GET', undefined],
       ['PUT', left],
     ]);
   });
 
   it('is taken back when the service refuses it in the end', async () => {
-    await start('lost', refused);
+    await start('lost', asBefore, refused);
     await change({ name: 'Mine' });
     await wait(10000);
     expect(names()).toEqual(['Spot 1', 'Spot 2']);
     await wait(20000);
-    expect(sent()).toHaveLength(2);
+    expect(sent()).toHaveLength(3);
   });
 
   it.each<[string, Reply, string[]]>([
     ['which takes the record away', {}, ['Spot 2']],
     ['which leaves the record as it was when refused', refused, ['Spot 1', 'Spot 2']],
   ])('gives way to a later deletion, %s', async (_, reply, expected) => {
-    await start('lost', 'lost', reply);
+    await start('lost', 'lost', asBefore, reply);
     await change({ name: 'Mine' });
     await remove(1);
     await wait(30000);
-    expect(sent().slice(2)).toEqual([['DELETE', undefined]]);
+    expect(
+      sent()
+        .slice(2)
+        .map(([method]) => method),
+    ).toEqual(['GET', 'DELETE']);
     expect(names()).toEqual(expected);
   });
 
   it('keeps a deleted record hidden from fetches', async () => {
-    await start('lost', { body: [row(1), row(2)] });
+    await start('lost', { body: [row(1), row(2)] }, asBefore);
     await remove(1);
     await fetchList();
     expect(names()).toEqual(['Spot 2']);
     await wait(0);
+    expect(sent().map(([method]) => method)).toEqual(['DELETE', 'GET', 'GET', 'DELETE']);
+    expect(names()).toEqual(['Spot 2']);
+  });
+
+  it('deletes a record for good, also if the service has done so long ago', async () => {
+    await start('lost', { status: 404 }, {});
+    await remove(1);
+    await wait(10000);
     expect(sent().map(([method]) => method)).toEqual(['DELETE', 'GET', 'DELETE']);
     expect(names()).toEqual(['Spot 2']);
   });
@@ -246,6 +309,19 @@ describe('a write without an answer', () => {
     await wait(20000);
     expect(sent()).toHaveLength(1);
     expect(names()).toBeNull();
+  });
+
+  it('does not go out under somebody who signs in while its record is looked at', async () => {
+    const late = lateReply();
+    await start('lost', late.reply);
+    store.dispatch(setAuthToken('ds', fakeJWT({ userId: 1 })));
+    await change({ name: 'Mine' });
+    await wait(10000);
+    store.dispatch(setAuthToken('ds', fakeJWT({ userId: 2 })));
+    late.arrive({ body: row(1) });
+    await wait(20000);
+    expect(sent().slice(1)).toEqual([['GET', undefined]]);
+    expect(names()).toEqual(['Spot 1', 'Spot 2']);
   });
 
   it('counts as refused when it deletes the own account', async () => {
@@ -266,13 +342,25 @@ describe('what got no answer, after a restart of the app,', () => {
     ...row(1, 'Spot 1', updatedAt),
     cuisine: 3,
     until: null,
+    open: null,
+    place: { name: 'Here' },
     ...values,
   });
   const asBefore = { body: spotOf() };
   const newer = { body: spotOf({ name: 'Newer' }, LATER) };
   const open = { body: spotOf({ name: 'Open' }, LATER) };
-  const done = { body: spotOf({ name: 'Mine', cuisine: 4, until: LATER }, LATER) };
-  const edit = () => change({ name: 'Mine', cuisine: 4, until: '2024-05-01T06:00:00-05:00' });
+  const closed = { body: spotOf({ name: 'Closed' }, LATER) };
+  const done = {
+    body: spotOf({ name: 'Mine', cuisine: 4, until: LATER, place: { name: 'There' } }, LATER),
+  };
+  const edit = () =>
+    change({
+      name: 'Mine',
+      cuisine: 4,
+      until: '2024-05-01T06:00:00-05:00',
+      open: false,
+      place: { name: 'There' },
+    });
   const signIn = ({ dispatch }: typeof store, userId: number) =>
     dispatch(setAuthToken('ds', fakeJWT({ userId })));
 
@@ -286,14 +374,16 @@ describe('what got no answer, after a restart of the app,', () => {
     });
     await persistStore(store);
     signIn(store, 1);
-    // Embedded here, the cuisine is a mere id in other answers.
-    fakeService({ body: [spotOf({ cuisine: { id: 3, _type: 'cuisines' } })] }, 'lost', 'lost');
+    // Embedded here, the cuisine is a mere id in other answers, and of the place they tell less.
+    const whole = { cuisine: { id: 3, _type: 'cuisines' }, place: { name: 'Here', city: 'Derby' } };
+    fakeService({ body: [spotOf(whole)] }, 'lost', 'lost');
     await fetchList();
     await act();
     await vi.advanceTimersByTimeAsync(1000);
     keep.mockResolvedValue();
     store.dispatch(logout([]));
 
+    vi.setSystemTime(LATER);
     const next = openSpotList();
     await persistStore(next.store);
     signIn(next.store, nextUser);
@@ -310,7 +400,7 @@ describe('what got no answer, after a restart of the app,', () => {
   it.each<[string, () => unknown, Reply[], string[], string[]]>([
     ['is sent', edit, [asBefore, done], ['GET', 'PUT'], ['Mine', 'Mine']],
     ['counts as done if only its answer was lost', edit, [done], ['GET'], ['Mine', 'Mine']],
-    ['gives way to what is newer', edit, [newer], ['GET'], ['Mine', 'Spot 1']],
+    ['gives way to what is newer', edit, [newer], ['GET'], ['Mine', 'Newer']],
     [
       'gives way to what the last run has still heard of',
       async () => {
@@ -320,7 +410,7 @@ describe('what got no answer, after a restart of the app,', () => {
       },
       [newer],
       ['GET'],
-      ['Mine', 'Spot 1'],
+      ['Mine', 'Newer'],
     ],
     ['ends with its record', edit, [{ status: 404 }], ['GET'], ['Mine', 'Spot 1']],
     [
@@ -336,8 +426,8 @@ describe('what got no answer, after a restart of the app,', () => {
         await change({ name: 'Open' });
         await change({ name: 'Closed' });
       },
-      [asBefore, open, open, { body: spotOf({ name: 'Closed' }, LATER) }],
-      ['GET', 'PUT', 'GET', 'PUT'],
+      [asBefore, closed],
+      ['GET', 'PUT'],
       ['Closed', 'Closed'],
     ],
     [
@@ -346,8 +436,43 @@ describe('what got no answer, after a restart of the app,', () => {
         await change({ name: 'Mine' });
         await change({ cuisine: 4 });
       },
-      [newer, newer, newer],
-      ['GET', 'GET', 'PUT'],
+      [newer, newer],
+      ['GET', 'PUT'],
+      ['Mine', 'Newer'],
+    ],
+    [
+      'is sent also if the same person has changed the record since, and did not hear of it',
+      async () => {
+        await change({ cuisine: 4, name: 'Open' });
+        await change({ name: 'Closed' });
+      },
+      [closed, closed],
+      ['GET', 'PUT'],
+      ['Closed', 'Closed'],
+    ],
+    [
+      'takes back an opening that was done, but never answered',
+      async () => {
+        fakeService('lost', { status: 503 }, 'lost');
+        await updateRecord(services, spot, { name: 'Open' }, { isNowOrNever: true }).catch(
+          () => {},
+        );
+        await change({ name: 'Closed' });
+      },
+      [open, closed],
+      ['GET', 'PUT'],
+      ['Closed', 'Closed'],
+    ],
+    [
+      'gives way to what is newer, also if a change that was made before it does not',
+      async () => {
+        fakeService('lost', closed, 'lost', 'lost');
+        await change({ cuisine: 4, name: 'Open' });
+        await change({ name: 'Closed' });
+        await change({ name: 'Mine' });
+      },
+      [newer, newer],
+      ['GET', 'PUT'],
       ['Mine', 'Newer'],
     ],
     [
@@ -361,6 +486,26 @@ describe('what got no answer, after a restart of the app,', () => {
       ['Mine', 'Spot 1'],
     ],
     ['deletes a record', () => remove(), [asBefore, {}], ['GET', 'DELETE'], []],
+    [
+      'deletes a record that only the same person has changed',
+      async () => {
+        await edit();
+        await remove();
+      },
+      [done, {}],
+      ['GET', 'DELETE'],
+      [],
+    ],
+    [
+      'deletes it also if the service does not keep all that was written',
+      async () => {
+        await change({ name: 'Mine', photo: 'truck.png' });
+        await remove();
+      },
+      [done, {}],
+      ['GET', 'DELETE'],
+      [],
+    ],
     ['spares a record that is newer', () => remove(), [newer], ['GET'], ['Spot 1']],
     [
       'is no opening that was under way',

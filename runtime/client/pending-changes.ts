@@ -2,7 +2,13 @@ import { onAppActive } from '../../platform/app-state';
 import { RETRY_INTERVAL } from '../constants';
 import { getUserId } from '../store/auth';
 import { getPendingChanges, isDeleted, RESEND_CHANGES } from '../store/data';
-import { getWrittenFields, isSameRecord } from '../store/pending-changes';
+import {
+  getWrittenFields,
+  isChangeOf,
+  isKnown,
+  isSameRecord,
+  isWaiting,
+} from '../store/pending-changes';
 import type {
   DeferredOperation,
   Dispatch,
@@ -10,38 +16,39 @@ import type {
   RecordWrite,
   RuntimeStore,
 } from '../types';
-import { isEqual } from '../values/equal';
-import { deepMerge, isMap } from '../values/maps';
+import { isEmpty, type ValueMap } from '../values/maps';
 import { type Answer, onAnswer, requestRecord, tryTwice } from './request';
 import { ForeignAnswer, RequestError, responseOf } from './request-error';
-import { asUser } from './sessions';
+import { asUser, forAsker } from './sessions';
 import { inOrder } from './write-order';
 
 type StoreAccess = Pick<RuntimeStore, 'dispatch' | 'getState'>;
 
-/**
- * Sends a change or a deletion of a record.
- *
- * @param before what the record held, if it may have been changed elsewhere since
- */
-export function sendWrite(
+/** Sends a change or a deletion of a record. */
+export const sendWrite = (store: StoreAccess, write: RecordWrite): Promise<Answer> =>
+  inTurn(store, write, () => requestWrite(write));
+
+const requestWrite = ({ url, datasourceId, objectId, object }: RecordWrite): Promise<Answer> =>
+  requestRecord(objectId, datasourceId, url, object ? 'put' : 'delete', object);
+
+/** After the writes to the same record that are under way, unless it has become too late by then. */
+function inTurn(
   store: StoreAccess,
-  write: RecordWrite,
-  before?: PendingChange['before'],
+  { url, datasourceId, tableId, objectId, object, userId, isNowOrNever }: RecordWrite,
+  send: () => Promise<Answer>,
 ): Promise<Answer> {
-  const { url, datasourceId, tableId, objectId, object } = write;
-  const place = { datasourceId, tableId, id: objectId };
-  const send = async () => {
-    const userId = getUserId(store.getState(), datasourceId);
-    if (userId && userId !== write.userId) throw new Outdated('Somebody else has signed in', url);
-    if (object && isDeleted(store.getState(), tableId, objectId)) {
-      throw new Outdated('The record has been deleted', url);
+  const sendInTime = async () => {
+    const currentUserId = getUserId(store.getState(), datasourceId);
+    if (currentUserId && currentUserId !== userId) {
+      throw new Outdated('Somebody else has signed in', url);
     }
-    const done = before && (await lookAgain(write, before));
-    return done ?? requestRecord(objectId, datasourceId, url, object ? 'put' : 'delete', object);
+    const isObsolete = object && isDeleted(store.getState(), tableId, objectId);
+    if (isObsolete) throw new Outdated('The record has been deleted', url);
+    return send();
   };
-  const sendNow = () => tryTwice(send);
-  return asUser(store, datasourceId, () => inOrder(place, write.isNowOrNever ? sendNow : send));
+  const sendNow = () => tryTwice(sendInTime);
+  const place = { datasourceId, tableId, id: objectId };
+  return asUser(store, datasourceId, () => inOrder(place, isNowOrNever ? sendNow : sendInTime));
 }
 
 /** While the write waited, it has become too late for it: there is nothing to be told of. */
@@ -54,34 +61,60 @@ class Outdated extends RequestError {
 }
 
 /**
- * Days may lie between two runs of the app: what was changed elsewhere since is newer, and stays. Resolves
- * to the record if the service has done the write already, and only its answer was lost.
+ * Sends what got no answer once more, as far as the service has not done it, and nobody has changed the same
+ * elsewhere meanwhile.
+ *
+ * @param changes all to one record that the service has not answered
  */
-async function lookAgain(
-  write: RecordWrite,
-  before: PendingChange['before'],
-): Promise<Answer | undefined> {
+function sendAgain(store: StoreAccess, changes: PendingChange[]): Promise<Answer> {
+  const waiting = changes.filter(isWaiting);
+  const { write } = waiting.find(({ values }) => !values) ?? waiting[0];
   const { url, datasourceId, objectId, object } = write;
-  const answer = await requestRecord(objectId, datasourceId, url, 'get');
-  const isAsIn = (known: PendingChange['before'] | undefined, fieldId: string) =>
-    isSame(known?.[fieldId], answer.data?.[fieldId]);
-  const undone = getWrittenFields(write).filter((fieldId) => !isAsIn(object, fieldId));
-  if (object && undone.length === 0) return answer;
-  if (undone.every((fieldId) => isAsIn(before, fieldId))) return undefined;
-  throw new Outdated('The record has been changed elsewhere', url);
+  const look = () => requestRecord(objectId, datasourceId, url, 'get');
+  return inTurn(store, write, async () => {
+    const found = await forAsker(store, datasourceId, look).catch((error) => {
+      const isGone = !object && responseOf(error)?.status === 404;
+      return isGone ? undefined : Promise.reject(error);
+    });
+    if (!found) return requestWrite(write);
+
+    const left = findLeft(changes, found.data);
+    if (object) {
+      const undone = findUndone(waiting, left, found.data);
+      return isEmpty(undone) ? found : requestWrite({ ...write, object: undone });
+    }
+    // A deletion also follows a change that is left: that one may have renewed the time.
+    if (left.length > 0) return requestWrite(write);
+    throw new Outdated('The record has been changed elsewhere', url);
+  });
 }
 
 /**
- * Whether the service holds what the device knows. Stored records gather what several answers have said,
- * some of them embed related records, and services keep times in UTC and no empty values.
+ * Of each field, the device knows what the service had said, and what it has sent itself since. A change that
+ * finds anything else in one of its fields gives way: somebody has changed it elsewhere.
  */
-function isSame(stored: unknown, sent: unknown): boolean {
-  const [known, now] = [stored, sent].map((value) => {
-    const scalar = isMap(value) && value._type ? value.id : value;
-    return typeof scalar === 'number' ? scalar : scalar || null;
-  });
-  const isSameTime = () => Date.parse(known) === Date.parse(now) && /^\d+-\d\d-\d\dT/.test(now);
-  return isEqual(deepMerge(known, now), known) || isSameTime();
+function findLeft(changes: PendingChange[], record: ValueMap): PendingChange[] {
+  const isOwn = (fieldId: string) =>
+    changes
+      .filter(isChangeOf(fieldId))
+      .flatMap(({ before, values }) => [before, values])
+      .some((known) => isKnown(known?.[fieldId], record[fieldId]));
+  return changes.filter(
+    (change) => isWaiting(change) && getWrittenFields(change.values).every(isOwn),
+  );
+}
+
+/** What the service has still to do of the changes that are left. */
+function findUndone(waiting: PendingChange[], left: PendingChange[], record: ValueMap): ValueMap {
+  const undone: ValueMap = {};
+  for (const change of waiting) {
+    for (const [fieldId, value] of Object.entries(change.values ?? {})) {
+      // Done, also if its change gives way: what it has replaced must not come back.
+      if (isKnown(value, record[fieldId])) delete undone[fieldId];
+      else if (left.includes(change)) undone[fieldId] = value;
+    }
+  }
+  return undone;
 }
 
 /** The stores whose queue is being looked after. */
@@ -92,7 +125,7 @@ const attended = new WeakSet<Dispatch>();
  * something else, when the app becomes active, and every ten seconds.
  */
 export const resendPendingChanges = (): DeferredOperation<void> => (dispatch, getState) => {
-  const hasQueue = () => getPendingChanges(getState()).some((change) => change.isQueued);
+  const hasQueue = () => getPendingChanges(getState()).some(isWaiting);
   if (attended.has(dispatch) || !hasQueue()) return;
   attended.add(dispatch);
 
@@ -121,36 +154,26 @@ export const resendPendingChanges = (): DeferredOperation<void> => (dispatch, ge
   sendIn(RETRY_INTERVAL);
 };
 
-/** One record after another, until one gets no answer again: resolves to whether the service was in reach. */
+/** One record after another: resolves to whether the service was in reach for each. */
 async function sendQueue(store: StoreAccess): Promise<boolean> {
   const { dispatch, getState } = store;
-  for (const { write, isFromLastRun } of getPendingChanges(getState())) {
-    const waiting = getPendingChanges(getState()).filter((change) =>
-      isSameRecord(change.write, write),
-    );
-    // What the last run has left may be out of date, and must not take another change with it.
-    const recent = waiting.filter((change) => !change.isFromLastRun);
-    const changes = recent.length > 0 ? recent : waiting.slice(0, 1);
+  let isInReach = true;
+  for (const { write } of getPendingChanges(getState())) {
+    const changes = getPendingChanges(getState()).filter((it) => isSameRecord(it.write, write));
+    const waiting = changes.filter(isWaiting);
     // Sent with the first one, or followed by a write that is under way: that one has to come last.
-    if (changes[0]?.write !== write || waiting.some((change) => !change.isQueued)) continue;
+    if (waiting[0]?.write !== write || changes.some(({ isUnderWay }) => isUnderWay)) continue;
 
-    const before = isFromLastRun ? changes[0].before : undefined;
-    const isDeletion = changes.some((change) => !change.values);
-    const object = isDeletion
-      ? undefined
-      : Object.assign({}, ...changes.map((change) => change.values));
     try {
       await dispatch({
         type: RESEND_CHANGES,
-        payload: () => sendWrite(store, { ...write, object }, before),
-        meta: changes.map((change) => change.write),
+        payload: () => sendAgain(store, changes),
+        meta: waiting.map((change) => change.write),
       });
     } catch (error) {
-      // Whoever answers is in reach, and may have something against this write alone. The address that the last
-      // run knew may be gone for good: no other change waits for that.
-      const hasAnswered = responseOf(error) || error instanceof ForeignAnswer;
-      if (!hasAnswered && !isFromLastRun) return false;
+      // Whoever answers is in reach, and may have something against this write alone.
+      if (!responseOf(error) && !(error instanceof ForeignAnswer)) isInReach = false;
     }
   }
-  return true;
+  return isInReach;
 }

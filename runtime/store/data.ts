@@ -154,13 +154,13 @@ export function data(state: DataState = initialState, action: PlainAction): Data
   }
 }
 
-function rejectWrite(state: DataState, write: RecordWrite, { response }: Failure): DataState {
-  if (response) {
-    console.error('FAILED WITH RESPONSE:', response);
-    return dropWrites(state, [write]);
-  }
+function rejectWrite(state: DataState, write: RecordWrite, failure: Failure): DataState {
+  const { response } = failure;
+  if (response) console.error('FAILED WITH RESPONSE:', response);
+  // The first try may have been done, even if the service is too busy for the second one.
+  if (write.isNowOrNever && mayPassLater(failure)) return queueWrite(state, write);
   // Nobody's account may disappear after they were told that deleting it did not work.
-  if (write.isCurrentUser || write.isNowOrNever) return dropWrites(state, [write]);
+  if (response || write.isCurrentUser) return dropWrites(state, [write]);
   if (write.object) console.log('QUEUEING UPDATE...', describe(write));
   return queueWrite(state, write);
 }

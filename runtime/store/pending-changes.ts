@@ -6,7 +6,8 @@ import type {
   RootState,
   StoredRecord,
 } from '../types';
-import { filterObject, isEmpty, isMap } from '../values/maps';
+import { isEqual } from '../values/equal';
+import { deepMerge, filterObject, isEmpty, isMap, type ValueMap } from '../values/maps';
 import { indexRecords } from './indexing';
 
 /**
@@ -54,41 +55,73 @@ const withoutDeleted = (tables: RecordTables, deleted: DataState['deleted'] = {}
 
 export function beginWrite(state: DataState, write: RecordWrite): DataState {
   const saved = getSaved(state);
-  const before = filterObject(
-    saved[write.tableId]?.[write.objectId] ?? {},
-    getWrittenFields(write),
-  );
-  const change = { write, values: write.object, isQueued: false, before };
-  return layOver(state, saved, [...getPending(state), change]);
+  const pending = getPending(state);
+  const before = saved[write.tableId]?.[write.objectId] ?? {};
+  const earlier = pending.filter((change) => isSameRecord(change.write, write));
+  // Forms also write the fields that nobody has touched.
+  const isTouched = ([fieldId, value]: [string, unknown]) =>
+    !isKnown(before[fieldId], value) || earlier.some(isChangeOf(fieldId));
+  const values = write.object && Object.fromEntries(Object.entries(write.object).filter(isTouched));
+  const change = {
+    write,
+    values,
+    isUnderWay: true,
+    before: filterObject(before, getWrittenFields(values)),
+  };
+  return layOver(state, saved, [...pending, change]);
+}
+
+/**
+ * Whether a value tells nothing new of its field. What is known may hold more, gathered from several answers; some
+ * of them embed related records, and services keep times in UTC and no empty values.
+ */
+export function isKnown(before: unknown, after: unknown): boolean {
+  const [known, now] = [before, after].map((value) => {
+    const scalar = isMap(value) && value._type ? value.id : value;
+    return typeof scalar === 'number' ? scalar : scalar || null;
+  });
+  const isSameTime = () => Date.parse(known) === Date.parse(now) && /^\d+-\d\d-\d\dT/.test(now);
+  return isEqual(deepMerge(known, now), known) || isSameTime();
 }
 
 /** Whoever deletes a record has seen it as it was: any change to it renews its time. */
-export const getWrittenFields = ({ object }: Pick<RecordWrite, 'object'>): string[] =>
-  object ? Object.keys(object) : ['updated_at'];
+export const getWrittenFields = (values?: ValueMap): string[] =>
+  values ? Object.keys(values) : ['updated_at'];
+
+export const isChangeOf =
+  (fieldId: string) =>
+  ({ values }: PendingChange): boolean =>
+    getWrittenFields(values).includes(fieldId);
 
 /**
- * Whether it outlives the app. Nobody expects an opening or the end of an account days later, and a password
- * is stored nowhere.
+ * Whether it outlives the app. Nobody expects the end of an account days later, and a password is stored
+ * nowhere.
  */
 export const isLasting = ({ write }: PendingChange): boolean =>
-  !write.isNowOrNever && !write.isCurrentUser && !('password' in (write.object ?? {}));
+  !write.isCurrentUser && !('password' in (write.object ?? {}));
 
 /** They lie over the records again as soon as these arrive. */
 export const restoreChanges = (state: DataState, changes: PendingChange[]): DataState =>
   layOver(
     state,
     state.tables,
-    changes.map((change) => ({ ...change, isQueued: true, isFromLastRun: true })),
+    changes.map((change) => ({ ...change, isUnderWay: false })),
   );
 
-/** Keeps a write that got no answer, to be sent again. */
+/**
+ * Keeps a write that got no answer, to be sent again. Also one that was now or never: nobody sends it again, but the
+ * service may have done it, and what it holds then is of this device.
+ */
 export function queueWrite(state: DataState, write: RecordWrite): DataState {
   if (write.object && isEmpty(write.object)) return dropWrites(state, [write]);
   const pending = getPending(state).map((change) =>
-    change.write === write ? { ...change, isQueued: true } : change,
+    change.write === write ? { ...change, isUnderWay: false } : change,
   );
   return layOver(state, getSaved(state), pending);
 }
+
+export const isWaiting = ({ write, isUnderWay }: PendingChange): boolean =>
+  !isUnderWay && !write.isNowOrNever;
 
 /** Takes back what the service refused. */
 export const dropWrites = (state: DataState, writes: RecordWrite[]): DataState =>
@@ -132,8 +165,7 @@ function settle(
     if (isDeletion(confirmed)) return [];
     if (index > position) {
       // It was made upon the confirmed one.
-      const own = filterObject(Object(answer), getWrittenFields(confirmed));
-      return [{ ...change, before: { ...change.before, ...own } }];
+      return [{ ...change, before: filterObject(Object(answer), getWrittenFields(change.values)) }];
     }
     if (!change.values) return [change];
     const values = Object.fromEntries(
@@ -148,16 +180,13 @@ export const isSameRecord = (a: RecordWrite, b: RecordWrite): boolean =>
 
 const isDeletion = (write: RecordWrite): boolean => write.object === undefined;
 
-function applyChange(
-  tables: RecordTables,
-  { write, values, isFromLastRun }: PendingChange,
-): RecordTables {
+function applyChange(tables: RecordTables, { write, values }: PendingChange): RecordTables {
   if (write.isNowOrNever) return tables;
   if (!values) return removeRecord(tables, write);
   const { tableId, objectId, updatedAt } = write;
   const stored = tables[tableId]?.[objectId];
   // Half a record would pass for the whole one, which is still to come.
-  if (isFromLastRun && !stored) return tables;
+  if (!stored) return tables;
   const record = { ...stored, ...values, updated_at: updatedAt } as StoredRecord;
   return { ...tables, [tableId]: { ...tables[tableId], [objectId]: record } };
 }

@@ -55,7 +55,7 @@ export interface RecordWrite {
   userId?: string | number;
   /** It deletes the account of the person who sent it. */
   isCurrentUser?: boolean;
-  /** It means nothing later: it shows when it is done, and without an answer it has failed for good. */
+  /** It means nothing later: it shows when it is done, and does not wait to be sent again. */
   isNowOrNever?: boolean;
   /** Nobody has tapped for it: a failure is not told. */
   isQuiet?: boolean;
@@ -64,14 +64,15 @@ export interface RecordWrite {
 /** A write that the service has not answered. */
 export interface PendingChange {
   write: RecordWrite;
-  /** Those of the written values that no later write has replaced; absent for a deletion. */
+  /**
+   * What has been changed: the written values without those that the record had already, or that a later
+   * write has replaced. Absent for a deletion.
+   */
   values?: Record<string, unknown>;
-  /** Its request got no answer: it waits to be sent again. */
-  isQueued: boolean;
-  /** What the service had in the written fields when the change was made. */
+  /** An answer may still come. Without one it waits to be sent again, unless it was now or never. */
+  isUnderWay: boolean;
+  /** What the service had last said of the written fields when the change was made. */
   before: Record<string, unknown>;
-  /** It comes from an earlier run of the app. */
-  isFromLastRun?: boolean;
 }
 
 export interface Coordinates {
