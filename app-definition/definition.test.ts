@@ -13,15 +13,12 @@ import type {
   ScreenDefinition,
 } from '../runtime/types';
 import { deepGet } from '../runtime/values/maps';
-import { CHOSEN_STATE } from '../screens/discover/vendor-lists';
 import { app } from '.';
 import { DATASOURCE } from './data-ids';
 import { SCREENS } from './screen-ids';
 
 /** References that lead nowhere, and are meant to: what they would show stays empty. */
 const KNOWN_DEAD_FIELDS = new Set(['c_a31dxd3udptf6oumfvjn9wcan']);
-/** Inputs and lists that a screen reads although another screen holds them. */
-const READ_FROM_OTHER_SCREENS = new Set<string>([CHOSEN_STATE]);
 /** Makes an optional copy of a record after its push: a failed copy must not silence the push. */
 const WRITES_AFTER_PUSH = new Set<string>([SCREENS.vendorScheduleSpotModal.id]);
 
@@ -301,17 +298,15 @@ describe('sources', () => {
     expect(faults).toEqual([]);
   });
 
-  test('name inputs and lists of their screen', () => {
+  test('name inputs and lists of their screen, or of another one that they name', () => {
+    const known = (screen: ScreenDefinition) =>
+      new Set([...nodesOf(screen).map(({ id }) => id), ...Object.keys(screen.dataBindings)]);
+    const knownOn = Object.fromEntries(screens.map((screen) => [screen.id, known(screen)]));
     const faults = faultsOf((screen, fault) => {
-      const known = new Set([
-        ...nodesOf(screen).map(({ id }) => id),
-        ...Object.keys(screen.dataBindings),
-        ...READ_FROM_OTHER_SCREENS,
-      ]);
       for (const record of recordsIn([screen.layout, screen.componentActions])) {
-        const { objectId, listObjectId, selectObjectId } = record;
+        const { objectId, listObjectId, selectObjectId, screenId = screen.id } = record;
         for (const id of [objectId, listObjectId, selectObjectId].flat()) {
-          if (id && !known.has(id)) fault(`nothing is called ${id}`);
+          if (id && !knownOn[screenId]?.has(id)) fault(`nothing is called ${id}`);
         }
       }
     });

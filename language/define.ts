@@ -20,7 +20,7 @@ import type {
   ScreenObject,
   Source,
 } from '../runtime/types';
-import { derivedId, isId } from './ids';
+import { derivedId, idOnScreen } from './ids';
 import { findNamedObjects, type NamedObject, wayToInput } from './row-inputs';
 
 /** A screen as others name it: navigation goes by the id, reports show the name. */
@@ -199,7 +199,7 @@ class ScreenAssembly {
   }
 
   private idOf(name: string): string {
-    return isId(name) ? name : derivedId(this.screenId, name);
+    return idOnScreen(this.screenId, name);
   }
 
   /** Plain data out of a source's values: names become ids, and steps references to their group. */

@@ -3,6 +3,10 @@ const ID = /^([0-9a-z]{25}|[0-9a-f]{32})$/;
 
 export const isId = (text: string): boolean => ID.test(text);
 
+/** The id of what a screen calls by this name; stored ids are kept. */
+export const idOnScreen = (screenId: string, name: string): string =>
+  isId(name) ? name : derivedId(screenId, name);
+
 /**
  * The same id for the same words in every build: what people typed is stored on their phones under
  * the ids of the inputs.

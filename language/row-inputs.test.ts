@@ -2,10 +2,10 @@ import { expect, it } from 'vitest';
 import { run, update } from './actions';
 import { defineScreen, type ObjectSource } from './define';
 import { formIn } from './forms';
-import { textInput } from './inputs';
+import { select, textInput } from './inputs';
 import { list } from './lists';
 import { column, label } from './objects';
-import { Chain, input } from './sources';
+import { Chain, input, sourcesOf } from './sources';
 
 const data = {
   market: { type: 'vemi-backend' as const, auth: { table: 'users' }, tables: {} },
@@ -37,6 +37,23 @@ it('tells rows of the same form in two lists apart', () => {
   const { layout, objects } = page(rowsOf('open'), rowsOf('done'));
   const read = JSON.stringify(objects).match(/(?<="objectId":\[")\w+/g);
   expect(read).toEqual(layout.body[0].children?.map(({ id }) => id));
+});
+
+it('reads the nearest input of a name', () => {
+  const inner = list({ id: 'menus', records: menus }, column([note, echo]));
+  const { layout, objects } = page(list({ id: 'days', records: menus }, column([note, inner])));
+  const [days] = layout.body[0].children ?? [];
+  const [field, { id }] = days.children?.[0].children ?? [];
+  const read = JSON.stringify(objects).match(/(?<="objectId":)\[[^\]]*\]/g);
+  expect(read).toEqual([JSON.stringify([days.id, id, field.id])]);
+});
+
+it('reads by its name what was chosen on another screen', () => {
+  const search = { id: 'search', name: 'Search' };
+  const choice = select({ id: 'menu', options: menus, labelField: 'name' });
+  const { objects } = defineScreen({ screen: search, body: choice });
+  const shown = page(label([sourcesOf(data).selected('menus', 'menu', search).field('name')]));
+  expect(JSON.stringify(shown)).toContain(`"selectObjectId":"${objects[0].id}"`);
 });
 
 it.each<[string, ObjectSource[], RegExp]>([

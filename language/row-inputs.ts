@@ -1,6 +1,12 @@
 import { objectTypes } from '../runtime/constants';
-import type { ObjectSource } from './define';
 import { isId } from './ids';
+
+/** Of an object's source, what tells where its inputs stand. */
+interface Outline {
+  type: string;
+  id?: string;
+  children?: Outline[];
+}
 
 /** Inputs that keep a value of their own for each row of a list. */
 const ROW_INPUTS = new Set<string>([
@@ -23,7 +29,7 @@ export interface NamedObject {
   rows?: Rows;
 }
 
-export function findNamedObjects(source: ObjectSource, path: string, rows?: Rows): NamedObject[] {
+export function findNamedObjects(source: Outline, path: string, rows?: Rows): NamedObject[] {
   const { type, id, children = [] } = source;
   if (rows && type === objectTypes.FORM) {
     throw new Error('The rows of a list cannot hold forms: let a tap open one on another screen');
@@ -50,9 +56,11 @@ export function wayToInput(
   if (!isId(object) && namesakes.length === 0) {
     throw new Error(`Nothing on this screen is called "${object}"`);
   }
-  // Several lists may have rows of the same form.
-  const here = namesakes.find(({ rows }) => rows && readAt.startsWith(`${rows.path}.`));
-  if (here?.rows) return [...here.rows.lists, name];
+  // Several lists may have rows of the same form, also one inside the rows of another.
+  const [nearest] = namesakes
+    .flatMap(({ rows }) => (rows && readAt.startsWith(`${rows.path}.`) ? rows : []))
+    .sort((a, b) => b.lists.length - a.lists.length);
+  if (nearest) return [...nearest.lists, name];
   if (namesakes.length > 0 && namesakes.every(({ rows }) => rows)) {
     throw new Error(`Each row of a list has a "${name}" of its own: nothing else can read it`);
   }

@@ -18,6 +18,7 @@ import type {
   Source,
 } from '../runtime/types';
 import type { ScreenIdentity } from './define';
+import { idOnScreen } from './ids';
 
 /** Datasource id to datasource; the first one is the app's own. */
 export type HostedData = Record<string, HostedDatasource>;
@@ -215,7 +216,7 @@ export function sourcesOf(data: HostedData) {
     /** The record chosen in a select input: one of the same screen, unless another one is named. */
     selected: (tableId: string, selectId: string, screen?: ScreenIdentity) =>
       record(tableId, selectors.SELECT_VALUE, {
-        selectObjectId: selectId,
+        selectObjectId: screen ? idOnScreen(screen.id, selectId) : selectId,
         ...(screen && { screenId: screen.id }),
       }),
 
