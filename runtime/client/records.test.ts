@@ -44,6 +44,7 @@ describe('a list', () => {
         [0, { body: [row(1)] }],
         [1, { body: [row(2)] }],
         [1, 'lost'],
+        [0, { body: '' }],
         [0, { status: 403 }],
       ],
       ['Spot 1', 'Spot 2'],

@@ -110,9 +110,9 @@ export const expecting =
 
 export const isRecord = (data: unknown): boolean => isMap(data) && 'id' in data;
 
-/** Who asks the database for records gets them, or nothing. */
+/** Who asks the database for records gets them, or `null` for none. An answer without a body is none. */
 export const isRecords = (data: unknown): boolean =>
-  isMap(data) ? isRecord(data) : typeof data !== 'string';
+  isMap(data) ? isRecord(data) : data !== undefined && typeof data !== 'string';
 
 /** For the address of one record: without its id it would be that of the whole table. */
 export async function requestRecord(
