@@ -1,5 +1,5 @@
 import { FIELDS, TABLES } from '../app-definition/data-ids';
-import { expect, pickPlace, signIn, test } from './journey';
+import { expect, type Phone, pickPlace, signIn, test } from './journey';
 import { answerNext, requests, userWith, writes } from './service';
 
 test('a vendor who closes without a connection is closed for everybody once it is back, also in a later run of the app', async ({
@@ -23,6 +23,15 @@ test('a vendor who closes without a connection is closed for everybody once it i
   await expect(screen.getByText('YOU ARE CLOSED')).toBeVisible();
 });
 
+async function moveTo(place: string, phone: Phone) {
+  const { screen } = phone;
+  await screen.getByRole('button', { name: 'Stop' }).click();
+  await pickPlace(phone, place);
+  await screen.getByRole('button', { name: 'GO' }).click();
+  await screen.getByRole('button', { name: 'SET' }).click();
+  await expect(screen.getByText('YOU ARE OPEN')).toBeVisible();
+}
+
 test('a truck stays open where one phone has opened it while another had no connection to close it', async ({
   openAs,
 }) => {
@@ -35,16 +44,30 @@ test('a truck stays open where one phone has opened it while another had no conn
   await first.screen.getByRole('button', { name: 'Stop' }).click();
   await expect(first.screen.getByText('YOU ARE CLOSED')).toBeVisible();
 
-  await second.screen.getByRole('button', { name: 'Stop' }).click();
-  await pickPlace(second, '3400 E Harry St');
-  await second.screen.getByRole('button', { name: 'GO' }).click();
-  await second.screen.getByRole('button', { name: 'SET' }).click();
-  await expect(second.screen.getByText('YOU ARE OPEN')).toBeVisible();
+  await moveTo('3400 E Harry St', second);
 
   await first.page.context().setOffline(false);
   await expect(first.screen.getByText('3400 E Harry St')).toBeVisible();
   const { [FIELDS.users.currentlyOpen]: isOpen } = await userWith('vendor@plates.example');
   expect(isOpen).toBe(true);
+});
+
+test('a truck closes when one phone has closed it without a connection after another had opened it', async ({
+  openAs,
+}) => {
+  const [first, second] = [
+    await openAs('vendor@plates.example'),
+    await openAs('vendor@plates.example'),
+  ];
+  await expect(first.screen.getByText('YOU ARE OPEN')).toBeVisible();
+  await first.page.context().setOffline(true);
+  await moveTo('3400 E Harry St', second);
+  await first.screen.getByRole('button', { name: 'Stop' }).click();
+  await expect(first.screen.getByText('YOU ARE CLOSED')).toBeVisible();
+
+  await first.page.context().setOffline(false);
+  await expect(second.screen.getByText('YOU ARE CLOSED')).toBeVisible();
+  await expect(first.screen.getByText('YOU ARE CLOSED')).toBeVisible();
 });
 
 test('a vendor can go open although the first request for the sign was lost', async ({

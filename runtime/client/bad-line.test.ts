@@ -125,7 +125,7 @@ class BadLine {
       Object.assign(this, { copy, losses });
       await this.start();
     },
-    /** The phone has no connection for a while, and its owner takes another one. */
+    /** The phone has no connection for a while, and its owner takes another one, and may come back to it. */
     changeElsewhere: async () => {
       this.losses = 1;
       await pass(5 + this.random() * 200);
@@ -135,6 +135,8 @@ class BadLine {
       // A change that the phone has still to send falls as a whole, and each holds this field.
       if (field === 'until') this.expected = {};
       this.expected[field] = this.count;
+      await pass(1);
+      if (this.random() < 0.5) await this.steps.tapAndWait();
       await this.recover();
       expect(this.spot).toMatchObject(this.expected);
     },

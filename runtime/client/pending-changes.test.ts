@@ -182,6 +182,19 @@ describe('a write without an answer', () => {
     expect(names()).toEqual(['Newer', 'Spot 2']);
   });
 
+  it('takes the place of what was changed elsewhere before it, and not heard of', async () => {
+    const older = row(1, 'Older', '2024-05-01T10:02:00.000Z');
+    await start('lost', { body: older }, { body: row(1, 'Mine', LATER) });
+    vi.setSystemTime('2024-05-01T10:05:00.000Z');
+    await change({ name: 'Mine' });
+    await wait(20000);
+    expect(sent().slice(1)).toEqual([
+      ['GET', undefined],
+      ['PUT', { name: 'Mine' }],
+    ]);
+    expect(names()).toEqual(['Mine', 'Spot 2']);
+  });
+
   it('leaves alone what a form has written beside it, and was changed elsewhere', async () => {
     const rated = (stars: number) => ({ body: { ...row(1), stars } });
     await start(rated(3), 'lost', rated(4));

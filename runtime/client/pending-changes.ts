@@ -91,7 +91,7 @@ function sendAgain(store: StoreAccess, changes: PendingChange[]): Promise<Answer
 
 /**
  * Of each field, the device knows what the service had said, and what it has sent itself since. A change that
- * finds anything else in one of its fields gives way: somebody has changed it elsewhere.
+ * finds anything else in one of its fields gives way to whoever has changed it elsewhere, unless it is the later one.
  */
 function findLeft(changes: PendingChange[], record: ValueMap): PendingChange[] {
   const isOwn = (fieldId: string) =>
@@ -99,8 +99,12 @@ function findLeft(changes: PendingChange[], record: ValueMap): PendingChange[] {
       .filter(isChangeOf(fieldId))
       .flatMap(({ before, values }) => [before, values])
       .some((known) => isKnown(known?.[fieldId], record[fieldId]));
+  // By the clock of the device, which phones set by themselves.
+  const isLatest = ({ write }: PendingChange) =>
+    Date.parse(record.updated_at) < Date.parse(write.updatedAt);
   return changes.filter(
-    (change) => isWaiting(change) && getWrittenFields(change.values).every(isOwn),
+    (change) =>
+      isWaiting(change) && (isLatest(change) || getWrittenFields(change.values).every(isOwn)),
   );
 }
 
