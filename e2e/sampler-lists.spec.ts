@@ -32,7 +32,7 @@ test('a screen that is one long list brings its rows in pages', async ({ openAs 
     await expect(page.getByText('Lunch 25')).toBeVisible({ timeout: 500 });
     await expect(end).toBeInViewport({ timeout: 500 });
   }).toPass();
-  expect(await pages()).toEqual(['0+20', '0+40', '0+60']);
+  expect(await pages()).toEqual(['0+20', '19+21', '39+21']);
 
   await page.getByText('Lunch 25').click();
   await expect(screen.getByRole('heading', { name: 'Lunch 25' })).toBeVisible();

@@ -100,6 +100,19 @@ describe('a list', () => {
     expect(names()).toEqual(['Open', 'Spot 2', 'Spot 3']);
   });
 
+  it('takes no page that was to follow other rows', async () => {
+    const [poll, page] = [lateReply(), lateReply()];
+    fakeService({ body: [row(1), row(2)] }, poll.reply, page.reply);
+    await fetchList();
+    const polling = fetchList();
+    const paging = run(fetch(DB, { ...spots, bindingId: ['list'], offset: 1, firstId: 2 }));
+    poll.arrive({ body: [row(4), row(1), row(2)] });
+    await polling;
+    page.arrive({ body: [row(2), row(3)] });
+    await paging;
+    expect(names()).toEqual(['Spot 4', 'Spot 1', 'Spot 2']);
+  });
+
   it('is not held back by another one that was asked for in the same request', async () => {
     const late = lateReply();
     fakeService(late.reply, { body: [row(1), row(2)] });

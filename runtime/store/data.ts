@@ -1,5 +1,5 @@
 import { platformName } from '../../platform/platform-name';
-import { sourceTypes } from '../constants';
+import { PAGE_SIZE, sourceTypes } from '../constants';
 import type {
   DataState,
   Failure,
@@ -191,19 +191,28 @@ function storeCollection(state: DataState, body: unknown, options: FetchOptions)
   const origin = getOrigin(options);
   const { tableId } = origin;
   const keys = rows.map((row) => getRecordKey(row, tableId, datasource));
-  const mayGoOn = paginate && keys.length === options.limit;
+  const isFull = paginate && keys.length === options.limit;
   const listed = changeCollections(state, options, (before) => {
+    if (hasMoved(options, before?.ids[offset], keys[0])) return before;
     // Somebody has added records before them: rows of an earlier page have moved on to this one.
     const earlier = before?.ids.slice(0, offset).filter((id) => !keys.includes(id)) ?? [];
     const isSameList = before && before.conditions === conditions;
-    const rest = mayGoOn && isSameList ? getRest(before, keys) : [];
+    const rest = isFull && isSameList ? getRest(before, keys) : [];
     const ids = [...earlier, ...keys, ...rest];
+    // Rows have gone, or the service answers no more at once: the next page tells.
+    const mayBeCut =
+      paginate && isSameList && ids.length >= PAGE_SIZE && ids.length < before.ids.length;
+    const mayGoOn = isFull || mayBeCut;
     return { tableId, ids, isAggregate: areAggregates(ids), conditions, mayGoOn };
   });
   const stored = reviseSaved(listed, (saved) => indexRecords(saved, rows, origin));
   logStateDebug(state, stored);
   return stored;
 }
+
+/** Whether others have come or gone, here or at the service, before the row that a page has to begin with. */
+const hasMoved = ({ firstId }: FetchOptions, ...found: (string | number | undefined)[]): boolean =>
+  firstId !== undefined && found.some((id) => id !== firstId);
 
 /**
  * The known rows after the last one of an answer that is only the beginning of a list: others have come before
@@ -231,14 +240,14 @@ const refuseCollection = (state: DataState, options: FetchOptions): DataState =>
 function changeCollections(
   state: DataState,
   { bindingId, routeParams }: FetchOptions,
-  change: (before?: StoredCollection) => StoredCollection,
+  change: (before?: StoredCollection) => StoredCollection | undefined,
 ): DataState {
   const routeKey = hashObject(routeParams);
   let { collections } = state;
   for (const id of [bindingId ?? []].flat()) {
     const before = collections[id]?.[routeKey];
     const collection = change(before);
-    if (isEqual(before, collection)) continue;
+    if (!collection || isEqual(before, collection)) continue;
     collections = { ...collections, [id]: { ...collections[id], [routeKey]: collection } };
   }
   return collections === state.collections ? state : { ...state, collections };

@@ -55,6 +55,8 @@ export interface FetchOptions extends Partial<Omit<Dependency, 'datasourceId'>> 
   getOpening?: () => Opening;
   /** A relation field of the record, or the path from there to the related record. */
   fieldId?: string | (string | number)[];
-  /** Where a page of a table begins. Lists that grow are asked for from their first row. */
+  /** Where a page of a list begins. */
   offset?: number;
+  /** The known row that the page has to begin with. */
+  firstId?: string | number;
 }

@@ -27,7 +27,7 @@ export interface StoredCollection {
   conditions?: string;
   /** The service does not let this list be seen: nobody knows what is in it. */
   isRefused?: true;
-  /** As many rows have come as were asked for: others may follow. */
+  /** Others may follow: as many rows have come as were asked for, or fewer than were known. */
   mayGoOn?: boolean;
 }
 

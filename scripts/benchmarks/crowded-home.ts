@@ -1,6 +1,7 @@
 /**
  * How the customer's home copes with 500 open vendors: the first of them stand there a second after
- * the tap, the list scrolls smoothly down to the last one, and the map shows them all without a halt.
+ * the tap, the list scrolls smoothly down to the last one and brings each about once, and the map shows
+ * them all without a halt.
  */
 import { mkdtempSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -50,8 +51,13 @@ await firstRow();
 const wait = performance.now() - start;
 report(wait <= MAX_WAIT, `the first vendors stand there after ${wait.toFixed()} ms`);
 
+let rowCount = 0;
+page.on('request', (request) => {
+  rowCount += Number(new URL(request.url()).searchParams.get('limit'));
+});
 const frameRate = await scrollToTheLast();
 report(frameRate >= MIN_FRAME_RATE, `${frameRate} frames a second down to the last of ${VENDORS}`);
+report(rowCount <= 2 * VENDORS, `${rowCount} rows were asked for on the way there`);
 
 const halt = await openMap();
 report(halt <= MAX_HALT, `the map with all of them halts for ${halt.toFixed()} ms`);

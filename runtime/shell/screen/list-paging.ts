@@ -1,31 +1,26 @@
 import { PAGE_SIZE } from '../../constants';
-import type { Dependency, StoredCollection } from '../../types';
+import type { Dependency, FetchOptions, StoredCollection } from '../../types';
 
 const PAUSE = 100;
 /** How near to its end a body counts as scrolled through, in points. */
 const END_DISTANCE = 20;
+
+export type Page = Pick<FetchOptions, 'offset' | 'limit' | 'firstId'>;
 
 interface PagedScreen {
   /** The requests for the paged lists that show now. */
   getLists(): Promise<Dependency[]>;
   /** What has come for that list. */
   getKnownList(list: Dependency): StoredCollection | undefined;
-  countShownRows(list: Dependency): number;
-  /** Asks for the list as it is now, as long as `getLength` tells. */
-  fetchList(list: Dependency): Promise<unknown>;
+  fetchPage(list: Dependency, page: Page): Promise<unknown>;
   /** Somebody has come to the end of what there is. */
   isEndInSight(): boolean;
   onChange(): void;
 }
 
-/**
- * Loads the lists of a screen page by page, as somebody scrolls. Each is asked for from its first row on, longer
- * by a page: a page alone would not fit to the known rows once others have come or gone before them.
- */
+/** Loads the lists of a screen page by page, as somebody scrolls. */
 export class ListPaging {
-  /** Of each list, by the name of its request, how many rows somebody has scrolled for. */
-  private readonly lengths = new Map<string, number>();
-  /** The lists whose next page is on its way. */
+  /** The lists whose next page is on its way, by the names of their requests. */
   private readonly growing = new Set<string>();
 
   constructor(private readonly screen: PagedScreen) {}
@@ -34,26 +29,19 @@ export class ListPaging {
     return this.growing.size > 0;
   }
 
-  /** How many rows a list is asked for. With fewer than are on show, people would lose their place. */
-  getLength(list: Dependency): number {
-    const shown = toWholePages(this.screen.countShownRows(list));
-    return Math.max(PAGE_SIZE, shown, this.lengths.get(list.name) ?? 0);
-  }
-
   /** Asks for the next page of each list, unless it is on its way or there is none. */
   async checkPagination(): Promise<void> {
     for (const list of await this.screen.getLists()) {
-      const { ids, mayGoOn } = this.screen.getKnownList(list) ?? { ids: [] };
-      if (!mayGoOn || this.growing.has(list.name) || !isWanted(list, ids.length)) continue;
-      this.lengths.set(list.name, toWholePages(ids.length) + PAGE_SIZE);
-      this.grow(list);
+      const known = this.screen.getKnownList(list);
+      if (!known?.mayGoOn || this.growing.has(list.name)) continue;
+      if (isWanted(list, known.ids.length)) this.grow(list, known);
     }
   }
 
-  private async grow(list: Dependency): Promise<void> {
+  private async grow(list: Dependency, known: StoredCollection): Promise<void> {
     this.growing.add(list.name);
     this.screen.onChange();
-    const hasArrived = await this.screen.fetchList(list).then(
+    const hasArrived = await this.fetchNext(list, known).then(
       () => true,
       () => false,
     );
@@ -62,6 +50,18 @@ export class ListPaging {
       this.screen.onChange();
       if (hasArrived) this.goOn();
     }, PAUSE);
+  }
+
+  /**
+   * A page begins with the last known row. When another one stands there by now, others have come or gone before it:
+   * the page changes nothing, and the list is asked for as a whole.
+   */
+  private async fetchNext(list: Dependency, known: StoredCollection): Promise<void> {
+    const offset = known.ids.length - 1;
+    const page = { offset, limit: 1 + PAGE_SIZE, firstId: known.ids[offset] };
+    await this.screen.fetchPage(list, page);
+    const hasMoved = this.screen.getKnownList(list) === known;
+    if (hasMoved) await this.screen.fetchPage(list, { limit: known.ids.length + PAGE_SIZE });
   }
 
   /** Whoever still sees the end once the rows are drawn would not scroll there once more. */
@@ -76,8 +76,6 @@ export class ListPaging {
 
 const isWanted = ({ isExternalCollection, limit }: Dependency, rowCount: number): boolean =>
   !isExternalCollection && (!limit || rowCount < limit + PAGE_SIZE);
-
-const toWholePages = (rowCount: number): number => Math.ceil(rowCount / PAGE_SIZE) * PAGE_SIZE;
 
 /** Where a body stands, as the toolkit tells it. */
 export interface ScrollExtent {

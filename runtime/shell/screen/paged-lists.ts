@@ -1,6 +1,7 @@
 import type { StateContext } from '../../bindings/context';
 import { getObjectBinding } from '../../bindings/evaluation';
 import { evaluateSafely } from '../../components/evaluate-safely';
+import { PAGE_SIZE } from '../../constants';
 import { getVisible } from '../../layout/visibility';
 import { getStoredCollection } from '../../store/data';
 import type { Dependency, ScreenDefinition, StoredCollection } from '../../types';
@@ -29,8 +30,22 @@ export const getKnownList = (
     .map((binding) => getStoredCollection(state, binding, getParams?.()))
     .find((list) => list && list.conditions === conditions);
 
-/** How many rows people see. After another search, these are the known ones that it would bring, too. */
-export function countShownRows(
+/**
+ * How many rows a list is asked for to bring it up to date, in whole pages. With fewer than are on show, people
+ * would lose their place.
+ */
+export function getLength(
+  component: ScreenDefinition,
+  list: Dependency,
+  context: StateContext,
+): number {
+  const known = getKnownList(list, context);
+  const rowCount = known ? known.ids.length : countShownRows(component, list, context);
+  return Math.max(1, Math.ceil(rowCount / PAGE_SIZE)) * PAGE_SIZE;
+}
+
+/** After another search, people still see the known rows that it would bring, too. */
+function countShownRows(
   { dataBindings }: ScreenDefinition,
   { bindingId }: Dependency,
   context: StateContext,

@@ -67,7 +67,7 @@ const onVisit = (...actions: Pick<ActionRecord, 'actionType'>[]): Partial<Screen
 let market: Market;
 let settings: ScreenSettings;
 let controller: ScreenController;
-/** What was asked for since the last look, in order: "users/7", "20 spots". */
+/** What was asked for since the last look, in order: "users/7", "spots 0+20" for the first 20 of them. */
 let requests: string[];
 /** Rows of the one list, and how it goes from the next request on. */
 let service: { rows: number; isFailing: boolean; failure?: number; isHanging: boolean };
@@ -100,20 +100,20 @@ afterEach(() => {
 
 async function answerRequest(url: string): Promise<Response> {
   const { pathname, searchParams } = new URL(url, 'http://test');
+  const offset = Number(searchParams.get('offset'));
   const limit = Number(searchParams.get('limit') ?? 20);
   const path = pathname.split('/tables/')[1];
-  requests.push(path.includes('/') ? path : `${limit} ${path}`);
+  requests.push(path.includes('/') ? path : `${path} ${offset}+${limit}`);
   const { rows, isFailing, failure, isHanging } = service;
   if (isHanging) await new Promise((resolve) => setTimeout(resolve, 60_000));
   if (isFailing && !failure) throw new TypeError('Failed to fetch');
   if (isFailing) return new Response('{}', { status: failure });
   const body = path.includes('/')
     ? { id: 7, name: 'Taco Royale' }
-    : Array.from({ length: Math.min(limit, rows) }, (_, index) => ({
-        id: index + 1,
-        name: `Spot ${index + 1}`,
-      }));
-  return new Response(JSON.stringify(body));
+    : Array.from({ length: rows }, (_, index) => ({ id: index + 1, name: `Spot ${index + 1}` }));
+  return new Response(
+    JSON.stringify(Array.isArray(body) ? body.slice(offset, offset + limit) : body),
+  );
 }
 
 const pass = (milliseconds = 1000) => vi.advanceTimersByTimeAsync(milliseconds);
@@ -138,7 +138,7 @@ const sleep = (minutes: number) => {
   }
 };
 
-const ALL = ['20 spots', 'users/7'];
+const ALL = ['spots 0+20', 'users/7'];
 const LIVE = ['users/7'];
 
 describe('what a screen fetches', () => {
@@ -297,7 +297,7 @@ describe('what a screen fetches', () => {
     await pass();
     takeRequests();
     await pass(70_000);
-    expect(takeRequests()).not.toContain('20 spots');
+    expect(takeRequests()).not.toContain('spots 0+20');
   });
 
   it('is fetched anew when something ends that was begun on a screen that has gone', async () => {
@@ -357,7 +357,7 @@ describe('a request that hangs', () => {
     component.dataBindings.nearby = bind('nearby', nearby);
     await open({ component });
     // Before the position is known, and around it.
-    expect(requests.filter((request) => request === '20 users')).toHaveLength(2);
+    expect(requests.filter((request) => request === 'users 0+20')).toHaveLength(2);
     expect(executeAction).toHaveBeenCalledTimes(1);
     takeRequests();
     await pass(10_000);
@@ -385,7 +385,7 @@ describe('a request that hangs', () => {
     });
     await open({ component });
     expect(market.state.location).toEqual({ location: place });
-    expect(takeRequests()).toEqual(['20 cuisines']);
+    expect(takeRequests()).toEqual(['cuisines 0+20']);
   });
 });
 
@@ -510,20 +510,20 @@ describe('pages', () => {
     controller.setEndInSight(false);
     await pass(200);
   };
-  const isList = (request: string) => request.endsWith('spots');
+  const isList = (request: string) => request.startsWith('spots');
 
-  it.each<[string, number, number | null, number[]]>([
-    ['until one is not full', 45, null, [20, 40, 60]],
-    ['until one is empty', 20, null, [20, 40]],
-    ['no further than the limit', 200, 30, [20, 40, 60]],
-  ])('are fetched %s', async (_, rows, limit, lengths) => {
+  it.each<[string, number, number | null, string[]]>([
+    ['until one is not full', 45, null, ['0+20', '19+21', '39+21']],
+    ['until one brings nothing new', 20, null, ['0+20', '19+21']],
+    ['no further than the limit', 200, 30, ['0+20', '19+21', '39+21']],
+  ])('are fetched %s', async (_, rows, limit, pages) => {
     service.rows = rows;
     const component = createScreen();
     const { source } = component.dataBindings.spots as { source: { options: object } };
     Object.assign(source.options, { limit });
     await open({ component });
     for (let times = 0; times < 5; times += 1) await scroll();
-    expect(takeRequests().filter(isList)).toEqual(lengths.map((length) => `${length} spots`));
+    expect(takeRequests().filter(isList)).toEqual(pages.map((page) => `spots ${page}`));
   });
 
   it('are fetched again after a failure, so that no row is missing', async () => {
@@ -534,9 +534,9 @@ describe('pages', () => {
     takeRequests();
     service.isFailing = false;
     await scroll();
-    expect(takeRequests()).toEqual(['40 spots']);
+    expect(takeRequests()).toEqual(['spots 19+21']);
     await scroll();
-    expect(takeRequests()).toEqual(['60 spots']);
+    expect(takeRequests()).toEqual(['spots 39+21']);
   });
 
   it.each([
@@ -548,14 +548,14 @@ describe('pages', () => {
     Object.assign(service, { isFailing: true, failure });
     controller.setEndInSight(true);
     await pass(25_000);
-    expect(requests.filter(isList)).toEqual(Array(times).fill('40 spots'));
+    expect(requests.filter(isList)).toEqual(Array(times).fill('spots 19+21'));
   });
 
   it('are asked for once, however often somebody scrolls meanwhile', async () => {
     await open();
     takeRequests();
     await Promise.all([scroll(), scroll()]);
-    expect(requests).toEqual(['40 spots']);
+    expect(requests).toEqual(['spots 19+21']);
   });
 
   it('come to rest when the screen is closed while one is on its way', async () => {
@@ -579,7 +579,7 @@ describe('pages', () => {
     service.isFailing = false;
     await pass(20_000);
     expect(countRows()).toBe(45);
-    expect(takeRequests().filter(isList)).toEqual(['20 spots', '40 spots', '60 spots']);
+    expect(takeRequests().filter(isList)).toEqual(['spots 0+20', 'spots 19+21', 'spots 39+21']);
   });
 
   it.each<[string, () => unknown]>([
@@ -628,7 +628,7 @@ describe('pages', () => {
     expect(takeRequests()).toEqual(ALL);
     market.enter('place', 'Main St');
     await scroll();
-    expect(takeRequests()).toEqual(['40 spots']);
+    expect(takeRequests()).toEqual(['spots 19+21']);
   });
 
   it('of one list stay when one of another has failed', async () => {
@@ -638,7 +638,7 @@ describe('pages', () => {
     });
     await open({ component });
     vi.stubGlobal('fetch', async (url: string) => {
-      if (/spots.*limit=40/.test(url)) throw new TypeError('Failed to fetch');
+      if (/spots.*offset=/.test(url)) throw new TypeError('Failed to fetch');
       return answerRequest(url);
     });
     await scroll();
@@ -687,14 +687,15 @@ describe('pages', () => {
   );
 
   /** Opens a list of spots that are still ahead, of those that the service has by then. */
-  const openAhead = async (getSpots: () => { id: number; from: string }[]) => {
+  const openAhead = async (getSpots: () => { id: number; from: string }[], most = 1000) => {
     vi.stubGlobal('fetch', async (url: string) => {
       const { searchParams } = new URL(url, 'http://test');
-      const limit = Number(searchParams.get('limit'));
-      requests.push(`${limit} spots`);
+      const [offset, limit] = ['offset', 'limit'].map((name) => Number(searchParams.get(name)));
+      const end = offset + Math.min(limit, most);
+      requests.push(`${offset}+${limit}`);
       const ahead = getSpots().filter(({ from }) => Date.parse(from) > Date.now());
       await new Promise((resolve) => setTimeout(resolve, 300));
-      return new Response(JSON.stringify(ahead.slice(0, limit)));
+      return new Response(JSON.stringify(ahead.slice(offset, end)));
     });
     const now: BindingSource = { type: 'dateTime', dataType: 'date', options: {} };
     const filter = [[{ fieldId: 'from', comparator: '>' as const, comparison: bind('now', now) }]];
@@ -734,19 +735,29 @@ describe('pages', () => {
   );
 
   it.each([
-    ['a page has come', range(20, 75), range(0, 75), [40, 60, 80]],
-    ['more than a page have come', range(30, 85), range(0, 85), [40, 80, 100]],
+    ['a page has come', range(20, 75), range(0, 75), ['19+21', '0+40', '39+21', '59+21']],
+    [
+      'more than a page have come',
+      range(30, 85),
+      range(0, 85),
+      ['19+21', '0+40', '49+21', '69+21'],
+    ],
     [
       'more than a page and a row from further down have come',
       range(30, 85),
       [45, ...range(0, 45), ...range(46, 85)],
-      [40, 80, 100],
+      ['19+21', '0+40', '49+21', '69+21'],
     ],
-    ['some have gone', range(0, 75), range(15, 75), [40, 60, 80]],
-    ['as many have come as have gone', range(0, 75), range(5, 80), [40, 60, 80]],
+    ['some have gone', range(0, 75), range(15, 75), ['19+21', '0+40', '39+21', '59+21']],
+    [
+      'as many have come as have gone',
+      range(0, 75),
+      range(5, 80),
+      ['19+21', '0+40', '39+21', '59+21'],
+    ],
   ])(
     'leave nothing out, nor what is read, and show nothing twice when %s before the known rows',
-    async (_, before, after, lengths) => {
+    async (_, before, after, pages) => {
       const from = new Date(Date.now() + 3_600_000).toISOString();
       let ids = before;
       await openAhead(() => ids.map((id) => ({ id, from })));
@@ -762,9 +773,28 @@ describe('pages', () => {
       await pass(60_000);
       expect(getIds()).toEqual(after);
       expect(seen).not.toContain(false);
-      expect(requests).toEqual(lengths.map((length) => `${length} spots`));
+      expect(requests).toEqual(pages);
     },
   );
+
+  it('bring everything from a service that answers no more than 40 rows at once', async () => {
+    const from = new Date(Date.now() + 3_600_000).toISOString();
+    let ids = range(0, 95);
+    await openAhead(() => ids.map((id) => ({ id, from })), 40);
+    for (let page = 1; page < 3; page += 1) {
+      await scroll();
+      await pass();
+    }
+    expect(countRows()).toBe(60);
+    // The list has moved, and is asked for as a whole.
+    ids = range(1, 95);
+    controller.setEndInSight(true);
+    await pass(20_000);
+    expect(getIds()).toEqual(ids);
+    controller.setDirty();
+    await pass(20_000);
+    expect(getIds()).toEqual(ids);
+  });
 
   it('leave nothing out when rows are over before their page has come', async () => {
     const start = Date.now();
@@ -791,6 +821,6 @@ describe('pages', () => {
     await pass(120_000);
     takeRequests();
     await scroll();
-    expect(takeRequests()).toEqual(['40 spots']);
+    expect(takeRequests()).toEqual(['spots 19+21']);
   });
 });

@@ -52,15 +52,11 @@ export class ScreenController {
   private isOpen = false;
   private state: ScreenState = { loaded: false, loading: false, refreshing: false };
   private readonly listeners = new Set<() => void>();
-  private readonly requests = new ScreenRequests(
-    () => this.settings,
-    (list) => this.paging.getLength(list),
-  );
+  private readonly requests = new ScreenRequests(() => this.settings);
   private readonly paging: ListPaging = new ListPaging({
     getLists: () => this.requests.planPagedLists(),
     getKnownList: (list) => this.requests.getKnownList(list),
-    countShownRows: (list) => this.requests.countShownRows(list),
-    fetchList: (list) => this.requests.fetchList(list),
+    fetchPage: (list, page) => this.requests.fetchPage(list, page),
     isEndInSight: () => this.isOpen && this.isEndInSight,
     onChange: () => this.setState({ loading: this.paging.loading }),
   });

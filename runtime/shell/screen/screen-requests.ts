@@ -12,7 +12,8 @@ import type {
   Source,
   StoredCollection,
 } from '../../types';
-import { countShownRows, getKnownList, isListHidden } from './paged-lists';
+import type { Page } from './list-paging';
+import { getKnownList, getLength, isListHidden } from './paged-lists';
 import { isDue, RequestStates } from './request-states';
 
 /** What was asked for can show what else is needed; a plan that never comes to rest is cut off. */
@@ -35,11 +36,7 @@ export class ScreenRequests {
   private firstRequests: Promise<unknown> = Promise.resolve();
   private isOpen = true;
 
-  /** @param getLength how many rows a paged list is asked for */
-  constructor(
-    private readonly getScreen: () => RequestingScreen,
-    private readonly getLength: (list: Dependency) => number,
-  ) {}
+  constructor(private readonly getScreen: () => RequestingScreen) {}
 
   close(): void {
     this.isOpen = false;
@@ -120,19 +117,21 @@ export class ScreenRequests {
   getKnownList = (list: Dependency): StoredCollection | undefined =>
     getKnownList(list, this.getContext());
 
-  countShownRows = (list: Dependency): number =>
-    countShownRows(this.getScreen().component, list, this.getContext());
+  private getLength = (list: Dependency): number =>
+    getLength(this.getScreen().component, list, this.getContext());
 
-  fetchList = async (list: Dependency): Promise<unknown> =>
-    this.isOpen ? this.send(list) : undefined;
+  fetchPage = async (list: Dependency, page: Page): Promise<unknown> =>
+    this.isOpen ? this.send(list, page) : undefined;
 
-  private readonly send = async (dependency: Dependency): Promise<unknown> => {
+  /** @param page without one, a paged list is asked for as far as it is known */
+  private readonly send = async (dependency: Dependency, page?: Page): Promise<unknown> => {
     const { component, services } = this.getScreen();
     const { getBaseURL, getDatasources, getStore, getParams, getOpening, appVersion } = services;
     const { dispatch, getState } = getStore();
     const options: FetchOptions = {
       ...dependency,
       ...(dependency.paginate && { limit: this.getLength(dependency) }),
+      ...page,
       datasource: getDatasources()[dependency.datasourceId],
       componentId: component.id,
       bindingIds: dependency.bindingId ?? [],
