@@ -1,5 +1,5 @@
 import { FIELDS, TABLES } from '../app-definition/data-ids';
-import { expect, type Phone, pickPlace, signIn, test } from './journey';
+import { expect, type Person, type Phone, pickPlace, signIn, test } from './journey';
 import { answerNext, requests, userWith, writes } from './service';
 
 test('a vendor who closes without a connection is closed for everybody once it is back, also in a later run of the app', async ({
@@ -23,6 +23,15 @@ test('a vendor who closes without a connection is closed for everybody once it i
   await expect(screen.getByText('YOU ARE CLOSED')).toBeVisible();
 });
 
+/** Of one vendor who is open. The first of them has lost its connection since. */
+async function openTwoPhones(openAs: (person: Person) => Promise<Phone>) {
+  const phones = [await openAs('vendor@plates.example'), await openAs('vendor@plates.example')];
+  const [{ page, screen }] = phones;
+  await expect(screen.getByText('YOU ARE OPEN')).toBeVisible();
+  await page.context().setOffline(true);
+  return phones;
+}
+
 async function moveTo(place: string, phone: Phone) {
   const { screen } = phone;
   await screen.getByRole('button', { name: 'Stop' }).click();
@@ -35,12 +44,7 @@ async function moveTo(place: string, phone: Phone) {
 test('a truck stays open where one phone has opened it while another had no connection to close it', async ({
   openAs,
 }) => {
-  const [first, second] = [
-    await openAs('vendor@plates.example'),
-    await openAs('vendor@plates.example'),
-  ];
-  await expect(first.screen.getByText('YOU ARE OPEN')).toBeVisible();
-  await first.page.context().setOffline(true);
+  const [first, second] = await openTwoPhones(openAs);
   await first.screen.getByRole('button', { name: 'Stop' }).click();
   await expect(first.screen.getByText('YOU ARE CLOSED')).toBeVisible();
 
@@ -55,12 +59,7 @@ test('a truck stays open where one phone has opened it while another had no conn
 test('a truck closes when one phone has closed it without a connection after another had opened it', async ({
   openAs,
 }) => {
-  const [first, second] = [
-    await openAs('vendor@plates.example'),
-    await openAs('vendor@plates.example'),
-  ];
-  await expect(first.screen.getByText('YOU ARE OPEN')).toBeVisible();
-  await first.page.context().setOffline(true);
+  const [first, second] = await openTwoPhones(openAs);
   await moveTo('3400 E Harry St', second);
   await first.screen.getByRole('button', { name: 'Stop' }).click();
   await expect(first.screen.getByText('YOU ARE CLOSED')).toBeVisible();

@@ -510,6 +510,12 @@ describe('pages', () => {
     controller.setEndInSight(false);
     await pass(200);
   };
+  const scrollTwice = async () => {
+    for (const _ of ['once', 'twice']) {
+      await scroll();
+      await pass();
+    }
+  };
   const isList = (request: string) => request.startsWith('spots');
 
   it.each<[string, number, number | null, string[]]>([
@@ -718,10 +724,7 @@ describe('pages', () => {
       const start = Date.now();
       const hours = (passed: number) => new Date(start + passed * 3_600_000).toISOString();
       await openAhead(() => range(0, count).map((id) => ({ id, from: hours(id) })));
-      for (let page = 1; page < 3; page += 1) {
-        await scroll();
-        await pass();
-      }
+      await scrollTwice();
       expect(countRows()).toBe(60);
 
       sleep(55 * 60);
@@ -781,10 +784,7 @@ describe('pages', () => {
     const from = new Date(Date.now() + 3_600_000).toISOString();
     let ids = range(0, 95);
     await openAhead(() => ids.map((id) => ({ id, from })), 40);
-    for (let page = 1; page < 3; page += 1) {
-      await scroll();
-      await pass();
-    }
+    await scrollTwice();
     expect(countRows()).toBe(60);
     // The list has moved, and is asked for as a whole.
     ids = range(1, 95);
@@ -801,10 +801,7 @@ describe('pages', () => {
     const end = (id: number) => new Date(start + (id < 30 ? 10 : 500) * 60_000).toISOString();
     await openAhead(() => range(20, 95).map((id) => ({ id, from: end(id) })));
     vi.setSystemTime(start + 599_900);
-    for (let page = 1; page < 3; page += 1) {
-      await scroll();
-      await pass();
-    }
+    await scrollTwice();
     expect(getIds()).toEqual(range(30, 90));
   });
 

@@ -117,9 +117,6 @@ export class ScreenRequests {
   getKnownList = (list: Dependency): StoredCollection | undefined =>
     getKnownList(list, this.getContext());
 
-  private getLength = (list: Dependency): number =>
-    getLength(this.getScreen().component, list, this.getContext());
-
   fetchPage = async (list: Dependency, page: Page): Promise<unknown> =>
     this.isOpen ? this.send(list, page) : undefined;
 
@@ -130,7 +127,7 @@ export class ScreenRequests {
     const { dispatch, getState } = getStore();
     const options: FetchOptions = {
       ...dependency,
-      ...(dependency.paginate && { limit: this.getLength(dependency) }),
+      ...(dependency.paginate && { limit: getLength(component, dependency, this.getContext()) }),
       ...page,
       datasource: getDatasources()[dependency.datasourceId],
       componentId: component.id,
